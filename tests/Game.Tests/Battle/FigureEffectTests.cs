@@ -295,6 +295,38 @@ public sealed class FigureEffectTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_misses_a_flier_does_not_renew_an_older_one()
+    {
+        var root = (Root)Add(typeof(Root), duration: 9);
+        Add(typeof(Flight));
+        _duel.Game.Run(1);
+        Add(typeof(Root), duration: 9);
+        Assert.Equal(8, MathF.Round(root.timeLeft));
+        Assert.Contains("MISS!", Words());
+    }
+
+    [Fact]
+    public void A_blocked_buff_does_not_renew_one_that_came_on_the_bench()
+    {
+        Character benched = _battle.playerParty[1];
+        AddToMeter(new HealBuffBlocker(_meter, 60, null));
+        Cute buff = AddCute();
+        SwapOut();
+        Settle();
+        _duel.Game.Run(1);
+        float left = buff.timeLeft;
+        AddCute();
+        Assert.Equal(left, buff.timeLeft);
+
+        Cute AddCute()
+        {
+            var cute = new Cute(benched, _meter, 9, null);
+            StatusEffectManager.instance.AddCharacterStatusEffect(benched, cute);
+            return cute;
+        }
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void Smoke_follows_a_swap_and_ends_at_the_first_dodge_or_wound(bool isDodged)

@@ -33,9 +33,7 @@ public abstract class RefusingStatusEffect(ActionMeter targetMeter, float durati
     protected override void Attach(Character figure, BattleCharacter model) => figure.StatusEffectAdded += HandleStatusEffectAdded;
     protected override void Detach(Character figure, BattleCharacter model) => figure.StatusEffectAdded -= HandleStatusEffectAdded;
 
-    /// <summary>Also called for an effect that would only renew another of its class, since that is never added.</summary>
-    /// <returns>Whether it keeps the effect off.</returns>
-    public bool Refuse(StatusEffect effect)
+    public override bool Refuse(StatusEffect effect)
     {
         if (!IsRefused(effect)) return false;
         _statusEffectsToRemove.Push(effect);

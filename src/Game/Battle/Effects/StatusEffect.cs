@@ -53,6 +53,10 @@ public abstract class StatusEffect(Accessory? casterAccessory)
         Removed?.Invoke(this);
     }
 
+    /// <summary>Also called for an effect that would only renew another of its class, since that is never added.</summary>
+    /// <returns>Whether it keeps the effect off its owner.</returns>
+    public virtual bool Refuse(StatusEffect effect) => false;
+
     /// <summary>What a lasting effect does again and again.</summary>
     public virtual void Tick() { }
     public virtual void Expire() => Remove();

@@ -11,12 +11,16 @@ public sealed class StatusEffectManager : Component
     public static StatusEffectManager instance =>
         _instance.Value ?? new SceneObject("StatusEffectManager").AddComponent<StatusEffectManager>();
 
-    public void AddCharacterStatusEffect(Character character, StatusEffect effect) =>
-        Add(effect, character.statusEffects, character.AddStatusEffect);
+    public void AddCharacterStatusEffect(Character character, StatusEffect effect)
+    {
+        ActionMeter meter = BattleController.instance!.SideOf(character).meter;
+        bool isInFront = meter.character?.character == character;
+        Add(effect, character.statusEffects, isInFront ? meter.statusEffects : [], character.AddStatusEffect);
+    }
 
     public void AddActionMeterStatusEffect(ActionMeter meter, StatusEffect effect)
     {
-        Add(effect, meter.statusEffects, meter.AddStatusEffect);
+        Add(effect, meter.statusEffects, meter.character?.character?.statusEffects ?? [], meter.AddStatusEffect);
         if (effect.isInitialized) Log.Info(
             $"[StatusEffectManager::AddActionMeterStatusEffect] - Successfully added Action Meter status effect {Describe(effect)}");
     }
@@ -32,12 +36,13 @@ public sealed class StatusEffectManager : Component
         meter.statusEffects.OfType<AbilityBatteryBuff>()
             .FirstOrDefault(buff => buff.abilityData == ability && buff.character == meter.character?.character);
 
-    void Add(StatusEffect effect, List<StatusEffect> present, Action<StatusEffect> attach)
+    /// <param name="neighbours">Those of the figure in front for its meter, and the other way round: they may refuse it, too.</param>
+    void Add(StatusEffect effect, List<StatusEffect> present, List<StatusEffect> neighbours, Action<StatusEffect> attach)
     {
         StatusEffect? same = effect.isStackable ? null : present.Find(one => one.GetType() == effect.GetType());
         if (same is not null && effect.isResettable)
         {
-            if (!present.OfType<RefusingStatusEffect>().Any(refusing => refusing.Refuse(effect))) same.Reset();
+            if (!present.Concat(neighbours).Any(one => one.Refuse(effect))) same.Reset();
             return;
         }
         effect.isReplacement = same is not null;

@@ -31,6 +31,15 @@ public sealed class Flight(
     /// <summary>In place of removing it: the figure lands as if its time were up.</summary>
     public void CleanseFlight() => RunOut();
 
+    public override bool Refuse(StatusEffect effect)
+    {
+        bool reachesFlier = effect is ActionMeterSpeedModifier or AttackDrone or Poison or AbilityBlocker or RemoteBomb;
+        if (effect.type != StatusEffectType.Debuff || reachesFlier || !model) return false;
+        effect.Remove();
+        BattleDisplayManager.instance.ShowWord("MISS", model);
+        return true;
+    }
+
     public override void Expire() => ForceEndFlightSquence(allowChangingBattleWaitingState: true);
 
     /// <summary>It lands, and the effect ends with that.</summary>
@@ -122,13 +131,7 @@ public sealed class Flight(
         else ForceEndFlightSquence(allowChangingBattleWaitingState: true);
     }
 
-    void HandleStatusEffectAdded(StatusEffect effect)
-    {
-        bool reachesFlier = effect is ActionMeterSpeedModifier or AttackDrone or Poison or AbilityBlocker or RemoteBomb;
-        if (effect.type != StatusEffectType.Debuff || reachesFlier || !model) return;
-        effect.Remove();
-        BattleDisplayManager.instance.ShowWord("MISS", model);
-    }
+    void HandleStatusEffectAdded(StatusEffect effect) => Refuse(effect);
 
     void HandleAbilityAnimationPlayed(string state) => model?.Play(VariantPrefix + state, isAbilityAnimation: false);
     void HandleCameraAbilityAnimationPlayed(string state) => targetCamera.Play(VariantPrefix + state, isAbilityAnimation: false);
