@@ -32,6 +32,20 @@ public sealed class ShinyAbilityTests : IDisposable
     }
 
     [Fact]
+    public void Its_text_promises_the_gain_of_the_place_where_it_stands_now()
+    {
+        AbilityData other = new() { uid = 9401 }, blow = new()
+        {
+            uid = 9400, rangedIntValue1 = new(10, 10), shinyEffectDescriptionKey = "{0} more",
+            shinyEffect = new() { effectType = AbilityShinyEffectType.ModifyAbilityValues, rangedIntValue1 = new(10, 110) },
+        };
+        _duel = new(1, blow, other);
+        Assert.Equal("30 more", VYGParseHelper.GetShinyEffectDescription(blow, _duel.Figure));
+        _duel.Figure.SetNewAbilityOrder([other, blow]);
+        Assert.Equal("50 more", VYGParseHelper.GetShinyEffectDescription(blow, _duel.Figure));
+    }
+
+    [Fact]
     public void Its_second_effect_may_be_another_one()
     {
         Strike(new() { effectType = AbilityShinyEffectType.ModifySecondaryStatusEffect, floatValue2 = 3, rangedFloatValue1 = new(60, 60) });

@@ -7,14 +7,14 @@ namespace Figwick.Battle;
 /// </summary>
 public static class VYGParseHelper
 {
-    /// <param name="slotPosition">In percent of the action bar, since effects differ along it; below 0 for the ability's own place.</param>
+    /// <param name="slotPosition">In percent of the action bar, since effects differ along it; below 0 for where its kind has it.</param>
     public static string GetAbilityEffectText(AbilityData ability, Character character, int slotPosition) =>
         EffectOf(ability, character, slotPosition).Fill();
 
     internal static Wording EffectOf(AbilityData ability, Character character, int slotPosition)
     {
         string text = ability.effectDescriptionKey == "" ? ability.effectDescription : Look(ability.effectDescriptionKey);
-        int? amount = GetAmount(ability, character, slotPosition < 0 ? OwnPosition(ability, character) : slotPosition);
+        int? amount = GetAmount(ability, character, PositionOf(ability, character, slotPosition));
         bool stealsLife = ability is { type: AbilityType.Attack, damageType: DamageType.LifeSteal };
         return new(text, place => stealsLife && place == 1
             ? $"{Math.Max(ability.minLifeSteal, (int)MathF.Floor(ability.lifeStealPercent * amount!.Value))}" : amount?.ToString());
@@ -38,7 +38,7 @@ public static class VYGParseHelper
 
     internal static Wording ShineOf(AbilityData ability, Character character) => new(
         ability.shinyEffectDescriptionKey == "" ? "" : Look(ability.shinyEffectDescriptionKey),
-        _ => GetShinyGain(ability, character, OwnPosition(ability, character)));
+        _ => GetShinyGain(ability, character, PositionOf(ability, character, character.GetAbilityPosition(ability))));
 
     public static string GetModChipDescription(ModChipDefinition modChip) => WordingOf(modChip).Fill();
 
@@ -58,7 +58,8 @@ public static class VYGParseHelper
     static string Number(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
     static string Percent(float part) => $"{Number(part * 100)}%";
 
-    static int OwnPosition(AbilityData ability, Character character) => character.GetAbilitySlot(ability)?.position ?? 0;
+    static int PositionOf(AbilityData ability, Character character, int slotPosition) =>
+        slotPosition < 0 ? character.GetAbilitySlot(ability)?.position ?? 0 : slotPosition;
 
     /// <summary>None for what can't be told in a number.</summary>
     static int? GetAmount(AbilityData ability, Character character, int position) => ability switch
