@@ -187,7 +187,11 @@ public sealed class BattleLessonTests : LessonTest
         Game.Run(0.5f);
         Assert.Equal([Party[0]], Player.activeTeam);
         Game.Tap("GoButton");
+        Game.Run(0.2f);
+        // It's too late to take the figure back.
+        Game.Drag(Game.Find("CenterArrow"), new(0, 210));
         Game.RunUntil(() => Battle, 30);
+        Assert.Equal([Party[0]], Player.activeTeam);
         Assert.True(Manager.IsTutorialComplete("PreBattlePart1"));
     }
 

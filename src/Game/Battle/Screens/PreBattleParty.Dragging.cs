@@ -48,7 +48,8 @@ public sealed partial class PreBattleParty
 
     void HandleArrowDown(PreBattleArrow arrow)
     {
-        if (arrow.character is not { } character) return;
+        // The end of a lesson unlocks the console again, also when the player has just pressed Go.
+        if (PreBattleController.Instance is { isLeaving: true } || arrow.character is not { } character) return;
         CloseBox();
         ShopFigureModel toy = arrow.figureModel!;
         Clear(arrow);
