@@ -177,7 +177,8 @@ public partial class GameDriver
         middle = MiddleOfPicture(collider.Object) ?? center;
         Collider? top = ItemDispatcher.Topmost(middle);
         if (top is null) return "nothing answers where it is seen";
-        return top.Object == collider.Object ? null : $"\"{top.Object.Path}\" covers it";
+        if (top.Object != collider.Object) return $"\"{top.Object.Path}\" covers it";
+        return World.Current.Items.Refuses(top, middle) ? "it is too soon after the last click" : null;
     }
 
     static Vector2? PixelOf(Layer layer, Vector3 place)

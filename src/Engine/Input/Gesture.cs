@@ -6,5 +6,5 @@ public abstract class Gesture : Component
     /// <summary>Inches. A press that has strayed further is a drag, and no tap any more.</summary>
     const float DragDistance = 0.1f;
 
-    private protected static bool AreApart(Vector2 a, Vector2 b) => Vector2.Distance(a, b) > DragDistance * Screen.Density;
+    internal static bool AreApart(Vector2 a, Vector2 b) => Vector2.Distance(a, b) > DragDistance * Screen.Density;
 }

@@ -1,5 +1,16 @@
 namespace Figwick.Engine;
 
+/// <summary>Which clicks an item takes while they follow each other within half a second.</summary>
+public enum QuickClicks
+{
+    /// <summary>Its own, but not the second half of a double click that something else began.</summary>
+    Own,
+    /// <summary>Each, as it is meant for a quick hand.</summary>
+    All,
+    /// <summary>Its first: a second one would undo that, or mean something else.</summary>
+    First,
+}
+
 /// <summary>
 /// What a player can press: a button, a grid, a figure. The colliders of its object are its surface. Each event comes with
 /// the item, and each can be told to an operation that content names, such as "PopupDialog.Confirm".
@@ -18,6 +29,8 @@ public sealed class InterfaceItem : Component
     [OperationName(typeof(InterfaceItem))] public string? Leave { get; set; }
     [OperationName(typeof(InterfaceItem))] public string? Release { get; set; }
     [OperationName(typeof(InterfaceItem))] public string? Click { get; set; }
+
+    public QuickClicks QuickClicks { get; set; }
 
     /// <summary>Gets the same presses and releases: the grid below a tile.</summary>
     public InterfaceItem? ParentItem { get; set; }
@@ -44,6 +57,10 @@ public sealed class InterfaceItem : Component
 
     /// <summary>Ends its press without a click; its parent stays pressed.</summary>
     public void LetGo() => World.Current.Items.LetGo(this);
+
+    /// <summary>A press on it can have come to something. Many only keep presses from what lies below.</summary>
+    internal bool IsListenedTo => (Pressed ?? Released ?? Clicked) is not null
+        || !string.IsNullOrEmpty(Press) || !string.IsNullOrEmpty(Release) || !string.IsNullOrEmpty(Click);
 
     internal void RaisePressed() => Tell(Pressed, Press);
     internal void RaiseLeft() => Tell(Left, Leave);

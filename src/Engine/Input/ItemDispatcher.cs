@@ -3,10 +3,15 @@ namespace Figwick.Engine;
 /// <summary>Finds the interface item under the pointer and tells it what happens to it, before any step of the frame.</summary>
 sealed class ItemDispatcher(World world)
 {
+    /// <summary>The longest time between the two clicks of a double one.</summary>
+    const float DoubleClickTime = 0.5f;
+
     /// <summary>The item that was pressed and its parents, without those that have been let go since.</summary>
     readonly List<InterfaceItem> _pressed = [];
     InterfaceItem? _target;
     bool _isOverTarget;
+    /// <summary>The latest click that may have brought something new: on which item, where, and how long ago.</summary>
+    (InterfaceItem? On, Vector2 At, float Age) _answered = (null, default, DoubleClickTime);
 
     internal InterfaceItem? Pressed => _pressed.Find(item => item);
 
@@ -14,16 +19,39 @@ sealed class ItemDispatcher(World world)
 
     /// <summary>The latest press was on a window that <see cref="KeepsPresses"/>.</summary>
     internal bool IsPressKept { get; private set; }
+    /// <summary>The latest press was the second half of a double click, and no item was told of it.</summary>
+    internal bool WasRefused { get; private set; }
 
     internal bool IsPressed(InterfaceItem item) => _pressed.Contains(item);
 
     internal void Dispatch()
     {
         InputState input = world.Input;
+        // Frame by frame, as a hand clicks on while a slow one loads what its first click has brought.
+        _answered.Age += world.Clock.RealStep;
         // Forgotten only after the release, which must know it. A destroyed one would keep its scene in memory while the next one loads.
         if (!PressedOn && !input.Held && !input.Released) PressedOn = null;
+        if (!_answered.On) _answered.On = null;
         if (input.Pressed) Press(input.Position);
         else if (_pressed.Count > 0) Follow(input);
+    }
+
+    /// <summary>The game goes on by the press of this frame, whether or not an item took it.</summary>
+    internal void NoteAnswer()
+    {
+        if (_answered.Age > 0) _answered = (null, world.Input.Position, 0);
+    }
+
+    /// <summary>
+    /// Clicks come in pairs, out of habit. The second half means what the first one did, and neither what that has just put below the
+    /// pointer nor, on some buttons, the opposite.
+    /// </summary>
+    internal bool Refuses(Collider? surface, Vector2 pixel)
+    {
+        if (_answered.Age >= DoubleClickTime) return false;
+        InterfaceItem? item = ItemOf(surface);
+        if (item && item == _answered.On) return item.QuickClicks == QuickClicks.First;
+        return item?.QuickClicks != QuickClicks.All && !Gesture.AreApart(_answered.At, pixel);
     }
 
     internal void LetGo(InterfaceItem item)
@@ -76,10 +104,12 @@ sealed class ItemDispatcher(World world)
     {
         PressedOn = Topmost(pixel);
         IsPressKept = PressedOn?.Object.GetComponentAbove<KeepsPresses>() is not null;
-        _target = ItemOf(PressedOn);
+        WasRefused = Refuses(PressedOn, pixel);
+        _target = WasRefused ? null : ItemOf(PressedOn);
         _isOverTarget = true;
         for (InterfaceItem? item = _target; item && item.IsActiveAndEnabled && !_pressed.Contains(item); item = item.ParentItem)
             _pressed.Add(item);
+        if (_pressed.Exists(static item => item.IsListenedTo)) _answered = (_target, pixel, 0);
         // A handler may let go of its item at once; the parents are pressed all the same.
         foreach (InterfaceItem item in _pressed.ToArray()) item.RaisePressed();
     }
@@ -89,6 +119,8 @@ sealed class ItemDispatcher(World world)
         bool isOver = _target && ItemOf(Topmost(input.Position)) == _target;
         bool hasLeft = _isOverTarget && !isOver;
         _isOverTarget = isOver;
+        // A drag is no click, and whoever flicks one thing away after the other begins at the same spot each time.
+        if (Gesture.AreApart(input.PressedAt, input.Position)) _answered.Age = DoubleClickTime;
         if (hasLeft && IsPressed(_target!) && _target!.IsActiveAndEnabled) _target.RaiseLeft();
         if (input.Released) Release(isOver && !input.Cancelled);
     }

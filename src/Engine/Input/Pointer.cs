@@ -30,8 +30,13 @@ public static class Pointer
     public static bool HasStrayed => Vector2.Distance(Position, Input.PressedAt) >= ClickDistance * Screen.Density;
     /// <summary>The topmost collider at the latest press, until the next one. It may have been destroyed since.</summary>
     public static Collider? PressedOn => World.Current.Items.PressedOn;
+    /// <summary>The latest press was the second half of a double click, which no item takes. See <see cref="QuickClicks"/>.</summary>
+    internal static bool WasRefused => World.Current.Items.WasRefused;
     /// <summary>Notches that the wheel turned in this frame, upwards positive.</summary>
     public static float Wheel => Input.Wheel;
+
+    /// <summary>The game goes on by this press, wherever it is: the second half of a double click must not press what comes next.</summary>
+    public static void NoteAnswer() => World.Current.Items.NoteAnswer();
 
     /// <summary>The mouse counts as touch 0 while it is pressed, and in the frame in which it is let go.</summary>
     public static IReadOnlyList<Touch> Touches => IsPressKept ? [] : Input.Touches;

@@ -32,6 +32,8 @@ public sealed class TapGesture : Gesture
         {
             _pressedAt = Pointer.Position;
             if (_first is { } first && AreApart(first.Position, Pointer.Position)) TellFirst();
+            // Only what comes before a double tap can be told alone.
+            if (_first is null && Pointer.WasRefused) _pressedAt = null;
         }
         if (_pressedAt is { } start && (Pointer.Cancelled || AreApart(start, Pointer.Position))) _pressedAt = null;
         if (_pressedAt is null && Time.RealNow - _firstTime >= DoubleTapTime) TellFirst();

@@ -107,6 +107,50 @@ public sealed class ItemTests : IDisposable
         Assert.Equal("play down, play released", Journal.Read());
     }
 
+    // Each click opens a new page, and the next one comes so many seconds later, so far away.
+    [Theory]
+    [InlineData(QuickClicks.Own, 0.3f, 0, false)]
+    [InlineData(QuickClicks.Own, 0.3f, 18, true)]
+    [InlineData(QuickClicks.Own, 0.5f, 0, true)]
+    [InlineData(QuickClicks.All, 0.3f, 0, true)]
+    public void The_second_half_of_a_double_click_presses_nothing_that_the_first_has_brought(
+        QuickClicks taken, float seconds, float away, bool isTaken)
+    {
+        AddButton("open", default).Clicked += _ => AddButton("page", new(0, 0, -1)).QuickClicks = taken;
+        _game.Tap("open");
+        _game.Run(seconds - 0.1f);
+        Assert.Equal("open down, open released, open clicked", Journal.Read());
+        _game.Tap(new Vector2(away, 0));
+        Assert.Equal(isTaken ? "page down, page released, page clicked" : "", Journal.Read());
+        Assert.Equal("page", Pointer.PressedOn?.Object.Name);
+    }
+
+    [Fact]
+    public void Only_a_click_that_something_came_of_is_the_first_half_of_a_double_one()
+    {
+        // A curtain takes clicks only to keep them from what lies below.
+        SceneObject curtain = new("curtain", _screen) { LocalPosition = new(0, 0, -1), Layer = Layer.UI };
+        curtain.AddComponent<FlatCollider>().Size = new(300, 300);
+        curtain.AddComponent<InterfaceItem>();
+        AddButton("play", default);
+        _game.Tap(Vector2.Zero);
+        curtain.Destroy();
+        _game.Tap("play");
+        Assert.Equal("play down, play released, play clicked", Journal.Read());
+    }
+
+    [Fact]
+    public void A_button_that_a_second_click_would_undo_takes_one_in_half_a_second()
+    {
+        AddButton("map", default).QuickClicks = QuickClicks.First;
+        for (int i = 0; i < 4; i++)
+        {
+            _game.Tap(Vector2.Zero);
+            _game.Run(0.1f);
+        }
+        Assert.Equal("map down, map released, map clicked, map down, map released, map clicked", Journal.Read());
+    }
+
     // What lies on the button "below", and whether that gets the tap all the same.
     [Theory]
     [InlineData("nothing", true)]
@@ -152,6 +196,7 @@ public sealed class ItemTests : IDisposable
         _game.Tap("figure");
         Assert.Equal("figure clicked", Journal.Read());
 
+        _game.Run(0.5f);
         AddButton("button", default);
         _game.Tap(Vector2.Zero);
         Assert.Equal("button down, button released, button clicked", Journal.Read());
@@ -197,7 +242,7 @@ public sealed class ItemTests : IDisposable
         Assert.Equal("row down, row released", Journal.Read());
         Assert.False(row);
 
-        InterfaceItem pressed = AddButton("pressed", default);
+        InterfaceItem pressed = AddButton("pressed", new(100, 0, 0));
         _game.Press("pressed");
         pressed.Object.Destroy();
         _game.Step();

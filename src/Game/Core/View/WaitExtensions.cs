@@ -26,7 +26,14 @@ public static class WaitExtensions
         {
             int madeIn = Time.Frame;
             double end = Time.Now + atMost;
-            return Wait.Until(() => !MVKRequestFlag.isInviteScreenActive && (Time.Now >= end || Time.Frame > madeIn && Pointer.Pressed));
+            return Wait.Until(() => !MVKRequestFlag.isInviteScreenActive && (Time.Now >= end || IsTapped()));
+
+            bool IsTapped()
+            {
+                if (Time.Frame <= madeIn || !Pointer.Pressed) return false;
+                Pointer.NoteAnswer();
+                return true;
+            }
         }
 
         public static Wait ForClick(InterfaceItem item)
