@@ -203,9 +203,11 @@ public sealed class CombineScreenTests : FigurePageTest
         Game.Tap("Wubbet");
         WubbetCheatSheet sheet = Page.wubbetCheatSheet!;
         Assert.Equal(6, sheet.remainingClassIconSprites.Append(sheet.classIconSprite).DistinctBy(icon => icon.Sprite).Count());
+        Game.Run(0.5f);
         Game.Tap("Wubbet");
         Assert.Null(Page.wubbetCheatSheet);
 
+        Game.Run(0.5f);
         Game.Tap("Wubbet");
         Assert.Same(sheet, Page.wubbetCheatSheet);
         Game.Tap(new Vector2(0, 250));

@@ -4,7 +4,7 @@ namespace Figwick.Economy;
 static class RewardCard
 {
     /// <summary>The second half of a double click must not send it away unread.</summary>
-    const float ReadingTime = 1;
+    public const float ReadingTime = 1;
 
     /// <summary>Yields until a tap may end it.</summary>
     public static Wait Show(Animator card)
