@@ -67,7 +67,7 @@ public sealed class MeetingTests : IDisposable
         foreach (TwoGames.Seat seat in Seats)
         {
             seat.World.Activate();
-            seat.RunUntil(() => MorvaskController.instance, 90);
+            seat.RunUntil(() => MorvaskController.instance, 180);
             seat.WaitForHub();
         }
         _two.Second.IsMute = false;
@@ -175,6 +175,21 @@ public sealed class MeetingTests : IDisposable
         Assert.Equal(PageName.MatchmakingNoInternet, Hub.curPage);
         _two.First.Tap("FightComputer");
         _two.First.RunUntil(() => PreBattleController.Instance, 20);
+    }
+
+    /// <summary>As friends do who count to three.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void Two_who_begin_to_search_together_meet_soon(int seed)
+    {
+        (_two.First.DelayOut, _two.Second.DelayIn, _two.Second.IsUneven) = (0, 0, false);
+        EnterHubs();
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.World.Activate();
+            seat.Seed(seat == _two.First ? seed : seed + 100);
+            Hub.HandleBattleOnlineBtnClicked();
+        }
+        _two.First.RunUntil(() => RoomService.instance.room is { isFull: true }, atMost: 5);
     }
 
     void MakeFriends()

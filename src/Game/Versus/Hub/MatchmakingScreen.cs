@@ -7,6 +7,10 @@ namespace Figwick.Versus;
 public sealed class MatchmakingScreen : Component
 {
     const float JoinTime = 5, MatchTime = 5, RetryTime = 1;
+    /// <summary>
+    /// In seconds: by chance a search begins up to so much after the click. Two who click together would seek together, then wait together.
+    /// </summary>
+    const float LongestDelay = 1;
     /// <summary>In seconds, for a friend who has accepted somewhere else.</summary>
     const float ArrivalTime = 20;
     /// <summary>In seconds, for whoever follows an invitation: they can't leave meanwhile, and the friend doesn't wait for ever.</summary>
@@ -122,6 +126,7 @@ public sealed class MatchmakingScreen : Component
         // The player may have left another search a moment ago.
         yield return Wait.Until(static () => !Net.IsSearchingForMatch);
         yield return StartRoutine(WaitForConnection());
+        yield return Wait.RealSeconds(Random.Range(0, LongestDelay));
         Net.StartSearchingForMatch();
     }
 
