@@ -308,6 +308,22 @@ public sealed class MeetingTests : IDisposable
     }
 
     [Fact]
+    public void Who_thinks_again_after_a_refusal_can_invite_back()
+    {
+        MakeFriends();
+        EnterHubs();
+        Invite(_two.First);
+        _two.Second.World.Activate();
+        _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
+        Assert.False(_two.First.Ask(() => Hub.inviteMenuBtn.Enabled));
+        _two.Second.Ask(() => Player.instance.pvpData).DeclineBattleRequest("FIRSTPLAYER1");
+        _two.Run(1);
+        Invite(_two.Second);
+        _two.First.AcceptInvitation(() => Player.instance.pvpData.BattleRequests.Count == 1);
+        AssertThatTheyMeet(BattleType.PvpFriend);
+    }
+
+    [Fact]
     public void A_withdrawn_invitation_is_withdrawn_on_both_sides()
     {
         MakeFriends();

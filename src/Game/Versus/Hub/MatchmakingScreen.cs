@@ -290,6 +290,8 @@ public sealed class MatchmakingScreen : Component
         declinedMark.SetActive(mark == declinedMark);
         _dots?.Stop();
         statusText.Text = text;
+        // Nobody is expected any more, but the friend may have had second thoughts, and invite the player now.
+        if (mark == declinedMark) MorvaskController.instance?.EnableInvites(true);
     }
 
     void ShowWaiting(string text) => _dots = StartRoutine(WaitingDots.Grow(statusText, text));

@@ -94,6 +94,7 @@ public sealed partial class MorvaskController
         Log.Info($"Match Found: {other.PlayerName}");
         exitBtn.Enabled = false;
         exitBtnSprite.Color = new(0.5f, 0.5f, 0.5f);
+        EnableInvites(false);
         PV2NetManager.SendPrepareForBattle();
         MeetOpponent();
     }

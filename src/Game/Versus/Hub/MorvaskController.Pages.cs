@@ -142,10 +142,16 @@ public sealed partial class MorvaskController
         localPlayersFoundObj.SetActive(page == PageName.BattleLocal);
         ShowOnLowerRightTV(page == PageName.PortraitSelector ? lowerRightTVPurchaseObj : skillRatingObj);
         exitBtn.Enabled = true;
-        inviteMenuBtn.Enabled = !isJoining;
-        inviteMenuBtn.Object.UpdateColorRecursivly(VYGColors.OfControl(!isJoining));
+        EnableInvites(!isJoining);
         if (page is PageName.RankUp or PageName.PortraitSelector) currencyGUI.Show();
         else currencyGUI.Hide();
+    }
+
+    /// <summary>They lead away from the page, and so from a room in which the player waits for somebody.</summary>
+    public void EnableInvites(bool isEnabled)
+    {
+        inviteMenuBtn.Enabled = isEnabled;
+        inviteMenuBtn.Object.UpdateColorRecursivly(VYGColors.OfControl(isEnabled));
     }
 
     void ShowOnLowerRightTV(SceneObject content)
