@@ -177,6 +177,30 @@ public sealed class MeetingTests : IDisposable
         _two.First.RunUntil(() => PreBattleController.Instance, 20);
     }
 
+    [Theory]
+    [InlineData("Friends", false, PageName.FriendsList)]
+    [InlineData("Friends", true, PageName.FriendsList)]
+    [InlineData("Online", false, PageName.Base)]
+    [InlineData("Online", true, PageName.Base)]
+    public void A_notice_that_the_server_is_silent_goes_when_it_answers_again(string button, bool isElsewhere, PageName page)
+    {
+        _two.First.World.Activate();
+        ServerAddress.Remembered = "http://127.0.0.1:1";
+        _two.First.EnterHub();
+        _two.First.Run(1);
+        _two.First.Tap(button);
+        _two.First.Run(1);
+        Assert.StartsWith("Your server doesn't answer", (button == "Friends" ? Hub.friendsListMenu.noInternetText : Hub.matchmakingScreen.statusText).Text);
+        if (isElsewhere) _two.First.Tap("Invites");
+        ServerAddress.Remembered = _two.Address;
+        _two.First.Run(6);
+        if (isElsewhere) _two.First.Tap("Exit");
+        Assert.Equal((page, false), (Hub.curPage, PV2NetManager.Instance!.IsConnected));
+        _two.First.Run(1);
+        if (page != PageName.Base) _two.First.Tap("Exit");
+        Assert.Equal(PageName.Base, Hub.curPage);
+    }
+
     /// <summary>As friends do who count to three.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
     public void Two_who_begin_to_search_together_meet_soon(int seed)

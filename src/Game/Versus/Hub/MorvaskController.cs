@@ -218,7 +218,9 @@ public sealed partial class MorvaskController : Component
     void HandleInternetChanged(bool isAvailable)
     {
         RecommendBattle();
-        if (isAvailable) GetInTouch();
+        if (!isAvailable) return;
+        GetInTouch();
+        TakeBackNotices();
     }
 
     /// <summary>Connects the player with their friends.</summary>

@@ -58,7 +58,8 @@ public sealed class InternetCheck
 
     /// <summary>Why nobody can be reached.</summary>
     /// <param name="key">Of the text for when there is simply no connection.</param>
-    public string Explain(string key) => Texts.Get(isUntrusted ? "SERVER_UNTRUSTED" : key);
+    public string Explain(string key) =>
+        Texts.Get(isUntrusted ? "SERVER_UNTRUSTED" : ServerAddress.Remembered.Length > 0 ? "SERVER_SILENT" : key);
 
     void Report(bool answers)
     {
