@@ -2,9 +2,11 @@ using Figwick.Battle;
 using Figwick.City;
 using Figwick.Collection;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Game.Tests.Save;
 using Figwick.Modes;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Ui;
 using Figwick.Versus;
 
@@ -229,6 +231,39 @@ public sealed class RequestFlagTests : PlayerTest
         Profile.RemoveBattleRequest(Ann);
         Game.Run(1);
         Assert.False(MVKRequestFlag.isInviteScreenActive || Game.CanTap("Confirm"));
+    }
+
+    [Fact]
+    public void Nobody_is_called_away_from_the_flash_sale_while_they_have_tickets()
+    {
+        Player.AddCurrencyTickets(2);
+        Game.OpenShop(ShopType.BlinkbuyShop, []);
+        Invite(Ann);
+        Click("Banner");
+        Click("Confirm");
+        Assert.Equal((true, 2, ShopController.SceneName), (Profile.HasBattleRequest(Ann), Player.currencyTickets, Scenes.ActiveName));
+
+        Player.RemoveCurrencyTickets(2);
+        Profile.RemoveBattleRequest(Ann);
+        Invite(Ann);
+        Click("Banner");
+        Click("Confirm");
+        Assert.False(Profile.HasBattleRequest(Ann));
+    }
+
+    [Fact]
+    public void An_invitation_during_a_lesson_in_the_street_is_put_off()
+    {
+        Game.GoTo("Street");
+        new SceneObject("Lesson").AddComponent<Tutorial_City_SquadFull>().triggerName = "taught";
+        Game.RunUntil(() => TutorialBase.tutorialRunning);
+        Game.Run(2);
+        Invite(Ann);
+        Click("Banner");
+        Click("Confirm");
+        Assert.Equal((true, false, true), (Profile.HasBattleRequest(Ann), IsFlagShown, TutorialBase.tutorialRunning is not null));
+        Game.Tap(new Vector2(-150, 0));
+        Game.RunUntil(() => Player.HasTriggered("taught"));
     }
 
     void AcceptInTournament()

@@ -44,6 +44,9 @@ public sealed partial class ShopController : SceneController
     [NotContent]
     public bool freeFigureToReveal { get; set; }
 
+    /// <summary>Tickets are good for one visit.</summary>
+    public override bool canBeLeft => !isBlinkbuyShop || Player.instance.currencyTickets == 0;
+
     /// <summary>Every way into a shop calls this before it loads the scene. Without a stock the shop sells its own.</summary>
     public static void Prepare(ShopDefinition shop, ShopInventory? stock = null, int newsFlash = -1)
     {

@@ -80,7 +80,8 @@ public sealed class MVKRequestFlag : Component
     static bool CanShow() => LoadingScreenCover.allowInit && SceneController.running is { showsRequests: true };
 
     static bool IsGameStateSafe() =>
-        TutorialManager.instance is not { activeTutorial: not null } && CoreGameTutorial.instance is not { isActive: true }
+        TutorialManager.instance is not { activeTutorial: not null } && !TutorialBase.tutorialRunning
+        && CoreGameTutorial.instance is not { isActive: true }
         && SceneController.running is { isLeaving: false, canBeLeft: true };
 
     public void HandleFlagClicked()
