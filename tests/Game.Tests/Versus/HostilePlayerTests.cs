@@ -203,6 +203,36 @@ public class HostilePlayerTests
         Assert.Equal(nameof(IListener.Pong), waiting.AwaitNext().Name);
     }
 
+    /// <summary>Players can't write to each other, whatever their game has been made to say.</summary>
+    [Fact]
+    public void A_name_carries_no_message()
+    {
+        using var two = new TwoGames();
+        two.First.World.Activate();
+        PvpData profile = Player.instance.pvpData;
+        PV2NetChat.Instance!.Connect("FIRSTPLAYER1");
+        two.Run(1);
+        string[] names = ["TurboTofuPanda", "Call 555 0123", "PandaTofuTurbo", "TurboTofuPanda!", ""];
+        for (int i = 0; i < names.Length; i++)
+        {
+            string code = $"CALL5550123{i}";
+            Stranger stranger = new Stranger(two.Address, isFriend: true).Identify(code);
+            Say(stranger, new FriendRequest { playerId = code, playerName = names[i] });
+            profile.AcceptFriendRequest(code);
+            Say(stranger, new FriendData { playerID = code, name = i == 0 ? names[i] : "" });
+        }
+        Assert.Equal(["TurboTofuPanda", "???", "???", "???", "???"], profile.friends.ConvertAll(static friend => friend.name));
+
+        void Say(Stranger stranger, object record)
+        {
+            stranger.Send(nameof(IFriendsServer.SendRecord), "FIRSTPLAYER1", SerializationUtility.SerializeToBytes(record));
+            stranger.Send(nameof(IServer.Ping), 1.0);
+            stranger.Await(nameof(IListener.Pong));
+            two.Settle();
+            two.Run(0.1f);
+        }
+    }
+
     /// <summary>Whoever runs it may be on the line to the other one, and wait for a signature to hand on.</summary>
     [Theory, InlineData("play.example.org", false), InlineData("127.0.0.1", true)]
     public void A_game_signs_no_challenge_that_is_from_another_server_than_it_has_called(string name, bool isWelcome)

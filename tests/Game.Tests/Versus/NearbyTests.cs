@@ -14,7 +14,7 @@ public sealed class NearbyTests : IDisposable
     readonly IPEndPoint _place = new(IPAddress.Parse("127.255.255.255"), FreePort());
     readonly GameDriver _one, _other;
 
-    public NearbyTests() => (_one, _other) = (Start("AAAAAAAAAAAA", "Ann"), Start("BBBBBBBBBBBB", "Bob"));
+    public NearbyTests() => (_one, _other) = (Start("AAAAAAAAAAAA", "LadyTacoLlama"), Start("BBBBBBBBBBBB", "DonDiscoDodo"));
 
     [Fact]
     public void Players_on_one_network_find_each_other_and_lose_each_other_after_two_silent_seconds()
@@ -25,8 +25,8 @@ public sealed class NearbyTests : IDisposable
         heardByOne.DiscoveredPlayersUpdated += () => changes++;
 
         Run(3);
-        Assert.Equal(("Bob", 1), (Assert.Single(heardByOne.PlayerList).name, changes));
-        Assert.Equal("Ann", Assert.Single(heardByOther.PlayerList).name);
+        Assert.Equal(("DonDiscoDodo", 1), (Assert.Single(heardByOne.PlayerList).name, changes));
+        Assert.Equal("LadyTacoLlama", Assert.Single(heardByOther.PlayerList).name);
 
         _other.World.Activate();
         sentByOther.StopBroadcast();
@@ -47,15 +47,14 @@ public sealed class NearbyTests : IDisposable
             "", "}", "}}", "{}", "null", "{\"friendData\":null}", "{\"friendData\":{\"playerID\":7}}", new string('x', 3000), "\0\u001b[2J",
             Advertise("not a code", "X", BuildNumberText.Version), Advertise("DDDDDDDDDDDD", "Old", "0.0.1"),
             Advertise("AAAAAAAAAAAA", "Myself", BuildNumberText.Version),
-            Advertise("EEEEEEEEEEEE", "<size=900>" + new string('E', 500), BuildNumberText.Version), good + "and more",
+            Advertise("EEEEEEEEEEEE", "", BuildNumberText.Version), good + "and more",
         })
             stranger.SendTo(Encoding.UTF8.GetBytes(junk), _place);
         _one.Run(0.1f);
 
         Assert.Equal(["EEEEEEEEEEEE", "CCCCCCCCCCCC"], heard.PlayerList.Select(player => player.playerID));
         FriendData odd = heard.PlayerList[0];
-        Assert.True(odd.name.Length < 40 && !odd.name.Contains('<'), odd.name);
-        Assert.Equal((GameManager.instance.morvaskLevelTable.MaxLevel, 0), (odd.level, odd.skillRating));
+        Assert.Equal(("???", GameManager.instance.morvaskLevelTable.MaxLevel, 0), (odd.name, odd.level, odd.skillRating));
     }
 
     [Fact]
@@ -75,8 +74,8 @@ public sealed class NearbyTests : IDisposable
         var air = new List<TestRadio>();
         (PV2NetBluetooth one, PV2NetBluetooth other) = (SwitchOn(_one, air), SwitchOn(_other, air));
         Run(10);
-        Assert.Equal("Bob", Assert.Single(one.PlayerList).name);
-        Assert.Equal("Ann", Assert.Single(other.PlayerList).name);
+        Assert.Equal("DonDiscoDodo", Assert.Single(one.PlayerList).name);
+        Assert.Equal("LadyTacoLlama", Assert.Single(other.PlayerList).name);
 
         _other.World.Activate();
         other.Object.Destroy();

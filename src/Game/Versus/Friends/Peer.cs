@@ -3,14 +3,17 @@ namespace Figwick.Versus;
 /// <summary>Makes what another machine says about its player fit to be shown. It may say anything.</summary>
 public static class Peer
 {
-    const int LongestName = 32;
+    const string Unknown = "???";
 
-    /// <summary>In one short line without markup.</summary>
-    public static string NameOf(string? name)
-    {
-        string shown = string.Concat((name ?? "").Where(static letter => letter != '<' && !char.IsControl(letter))).Trim();
-        return shown.Length <= LongestName ? shown : shown[..LongestName];
-    }
+    /// <summary>Empty for whoever hasn't chosen one yet. What the hall's lists can't make might be a message, and isn't shown.</summary>
+    public static string NameOf(string? name) =>
+        string.IsNullOrEmpty(name) ? "" : GameManager.instance.morvaskSettings.CanMakeName(name) ? name : Unknown;
+
+    /// <summary>
+    /// A friend without a name goes by the code that the player has typed. Anybody else may have chosen their code as a message, too.
+    /// </summary>
+    static string NameOf(string? name, string playerId) =>
+        NameOf(name) is { Length: > 0 } known ? known : Player.instance.pvpData.HasFriend(playerId) ? "" : Unknown;
 
     /// <summary>The first one in place of what isn't a portrait.</summary>
     public static string PortraitOf(string? sprite)
@@ -30,13 +33,14 @@ public static class Peer
     /// <summary>None without a friend code.</summary>
     public static FriendData? Read(FriendData? sent) => sent is null || !FriendCodeGenerator.IsValidFriendCode(sent.playerID) ? null : new()
     {
-        playerID = sent.playerID, name = NameOf(sent.name), portraitSpriteName = PortraitOf(sent.portraitSpriteName),
+        playerID = sent.playerID, name = NameOf(sent.name, sent.playerID), portraitSpriteName = PortraitOf(sent.portraitSpriteName),
         level = LevelOf(sent.level), skillRating = SkillRatingOf(sent.skillRating), requestAccepted = sent.requestAccepted,
     };
 
     public static FriendRequest Read(FriendRequest sent) => new()
     {
-        playerId = sent.playerId, playerName = NameOf(sent.playerName), portraitSpriteName = PortraitOf(sent.portraitSpriteName),
+        playerId = sent.playerId, playerName = NameOf(sent.playerName, sent.playerId),
+        portraitSpriteName = PortraitOf(sent.portraitSpriteName),
         level = LevelOf(sent.level), skillRating = SkillRatingOf(sent.skillRating),
     };
 }

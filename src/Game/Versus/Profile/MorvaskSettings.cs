@@ -36,6 +36,10 @@ public sealed class MorvaskSettings : Resource
     public string GenerateRandomPlayerName() =>
         $"{namePart1Options.GetRandomItem()}{namePart2Options.GetRandomItem()}{namePart3Options.GetRandomItem()}";
 
+    public bool CanMakeName(string name) => namePart1Options.Exists(first => name.StartsWith(first, StringComparison.Ordinal)
+        && namePart2Options.Exists(second => name.AsSpan(first.Length).StartsWith(second)
+            && namePart3Options.Contains(name[(first.Length + second.Length)..])));
+
     /// <summary>What surrounds a portrait at that versus level.</summary>
     public string GetBorderSpriteForRank(int rank)
     {

@@ -50,12 +50,12 @@ public sealed partial class PvpData
         FriendsListUpdated?.Invoke();
     }
 
-    /// <summary>Takes over what may have changed about a friend.</summary>
+    /// <summary>Takes over what may have changed about a friend. Without a name they keep the one that was known.</summary>
     public void UpdateFriendData(FriendData friendData)
     {
         if (GetFriend(friendData.playerID) is not { } friend) return;
         friend.level = friendData.level;
-        friend.name = friendData.name;
+        if (friendData.name != "") friend.name = friendData.name;
         friend.portraitSpriteName = friendData.portraitSpriteName;
         friend.skillRating = friendData.skillRating;
         friend.ForceUpdatedEvent();
