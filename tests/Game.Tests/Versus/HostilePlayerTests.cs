@@ -233,6 +233,41 @@ public class HostilePlayerTests
         }
     }
 
+    [Fact]
+    public void A_crowd_of_strangers_keeps_no_invitation_from_a_friend()
+    {
+        const int Invitations = 10;
+        using var two = new TwoGames();
+        two.First.World.Activate();
+        Player.instance.pvpData.friends.Add(new() { playerID = "FAITHFUL0000", requestAccepted = true });
+        PV2NetChat.Instance!.Connect("FIRSTPLAYER1");
+        two.Run(1);
+        Stranger faithful = new Stranger(two.Address, isFriend: true).Identify("FAITHFUL0000");
+        Stranger[] crowd = [.. Enumerable.Range(0, 60).Select(i => new Stranger(two.Address, isFriend: true).Identify($"STRANGER{i:0000}"))];
+        for (int second = 0; second < 10 + Invitations; second++)
+        {
+            for (int i = 0; i < crowd.Length; i++)
+            {
+                crowd[i].Send(nameof(IFriendsServer.SendRecord), "FIRSTPLAYER1",
+                    SerializationUtility.SerializeToBytes(new FriendRequest { playerId = $"STRANGER{i:0000}" }));
+                crowd[i].Send(nameof(IServer.Ping), 1.0);
+            }
+            foreach (Stranger stranger in crowd) stranger.Await(nameof(IListener.Pong));
+            two.Settle();
+            two.First.Step();
+            if (second >= 10) PV2NetChat.Instance.SendBattleRequest("FAITHFUL0000", "Room", isLocal: false);
+            two.Run(1);
+        }
+        two.Settle();
+        faithful.Send(nameof(IServer.Ping), 1.0);
+        int invitations = 0;
+        while (faithful.AwaitNext() is var (name, arguments) && name != nameof(IListener.Pong))
+            if (name == nameof(IFriendsListener.RecordReceived)
+                && SerializationUtility.DeserializeFromBytes((byte[])arguments[1]!, typeof(BattleRequest), typeof(FriendData)) is BattleRequest)
+                invitations++;
+        Assert.Equal(Invitations, invitations);
+    }
+
     /// <summary>Whoever runs it may be on the line to the other one, and wait for a signature to hand on.</summary>
     [Theory, InlineData("play.example.org", false), InlineData("127.0.0.1", true)]
     public void A_game_signs_no_challenge_that_is_from_another_server_than_it_has_called(string name, bool isWelcome)

@@ -156,9 +156,9 @@ public sealed partial class PV2NetChat
         SendPrivateMessage(sender, _profile.MyFriendData());
     }
 
-    /// <summary>Who isn't a friend must have been seen near by: anybody who knows the player's code can claim to be.</summary>
+    /// <summary>Who isn't a friend must have been heard near by: anybody who knows the player's code can claim to be.</summary>
     bool IsWelcome(BattleRequest request) =>
-        _profile.HasFriend(request.playerId) || request.isLocal && MorvaskController.instance?.FindNearby(request.playerId) is not null;
+        _profile.HasFriend(request.playerId) || request.isLocal && IsKnown(request.playerId);
 
     void HandleBattleRequest(BattleRequest request)
     {

@@ -20,6 +20,8 @@ public sealed partial class PV2NetChat : Component
     static readonly Living<PV2NetChat> _instance = new();
 
     readonly Allowance _messages = new(MessagesASecond, MessagesAtOnce);
+    /// <summary>What all strangers get of it together: anybody can pretend to be many, and friends shall hear of the player too.</summary>
+    readonly Allowance _messagesToStrangers = new(MessagesASecond / 2.0, MessagesAtOnce / 2.0);
     PvpData _profile;
     int _userStatus = Online;
 
@@ -89,19 +91,23 @@ public sealed partial class PV2NetChat : Component
 
     static void Note(string message) => Log.Info($"[PV2NetChat] - {message}");
 
-    bool MaySend() => Line.canChat && _messages.Take(Time.RealNow);
+    bool MaySendTo(string userId) =>
+        Line.canChat && (IsKnown(userId) || _messagesToStrangers.Take(Time.RealNow)) && _messages.Take(Time.RealNow);
+
+    /// <summary>A friend, or somebody who has been heard near by.</summary>
+    bool IsKnown(string userId) => _profile.HasFriend(userId) || MorvaskController.instance?.FindNearby(userId) is not null;
 
     // Without a line to the server a message is dropped: what matters is said again on the next line.
     void SendPrivateMessage(string userId, string text)
     {
-        if (!MaySend()) return;
+        if (!MaySendTo(userId)) return;
         Line.Send(userId, text);
         Note($"Sent PRIVATE message to {userId}. Message is: {text}");
     }
 
     void SendPrivateMessage(string userId, object record)
     {
-        if (!MaySend()) return;
+        if (!MaySendTo(userId)) return;
         Line.Send(userId, SerializationUtility.SerializeToBytes(record));
         Note($"Sent PRIVATE message to {userId}. Message is: {record.GetType().Name}");
     }
