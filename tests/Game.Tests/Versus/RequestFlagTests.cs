@@ -212,7 +212,7 @@ public sealed class RequestFlagTests : PlayerTest
     }
 
     [Fact]
-    public void A_request_that_comes_amid_another_waits_in_the_lists_and_a_withdrawn_one_takes_its_window_along()
+    public void An_invitation_that_comes_amid_another_request_follows_it_and_a_withdrawn_one_takes_its_window_along()
     {
         Game.GoTo("Shop");
         Profile.AddFriendRequest(new() { playerId = Bob, playerName = "Bob" });
@@ -223,14 +223,39 @@ public sealed class RequestFlagTests : PlayerTest
         Click("Confirm");
         Assert.True(Profile.HasFriend(Bob));
         Click("Confirm");
-        Assert.Equal((false, 1), (IsFlagShown, Profile.PendingRequestCount));
-
-        Profile.RemoveBattleRequest(Ann);
-        Invite(Ann);
         Click("Banner");
+        Assert.Equal("Ann", SceneObject.FindComponent<RequestDialog>()!.headerText.Text);
         Profile.RemoveBattleRequest(Ann);
         Game.Run(1);
         Assert.False(MVKRequestFlag.isInviteScreenActive || Game.CanTap("Confirm"));
+    }
+
+    /// <summary>The friend is waiting, and whoever only wants attention isn't to keep them from getting it.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_friend_request_hides_no_invitation_and_disturbs_once_a_run(bool isWithdrawn)
+    {
+        int disturbances = 0;
+        Profile.FriendRequestAdded += _ => disturbances++;
+        Game.GoTo("Shop");
+        Ask();
+        Game.Run(1);
+        Assert.True(IsFlagShown);
+        if (isWithdrawn) Profile.RemoveFriendRequest(Bob);
+        Game.Step(2);
+        Invite(Ann);
+        for (int i = 0; i < 3; i++)
+        {
+            Profile.RemoveFriendRequest(Bob);
+            Ask();
+            Profile.AddFriendRequest(new() { playerId = $"CCCCCCCCCCC{i}", playerName = "Cy" });
+            Game.Run(1);
+        }
+        Click("Banner");
+        Assert.Equal("Ann", SceneObject.FindComponent<RequestDialog>()!.headerText.Text);
+        Click("Cancel");
+        Assert.Equal((false, 4, 4), (IsFlagShown, Profile.PendingRequestCount, disturbances));
+
+        static void Ask() => Profile.AddFriendRequest(new() { playerId = Bob, playerName = "Bob" });
     }
 
     [Fact]

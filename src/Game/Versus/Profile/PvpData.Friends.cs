@@ -8,6 +8,9 @@ public sealed partial class PvpData
     /// </summary>
     const int MostFriendRequests = 100;
 
+    /// <summary>By their codes: whose request the player has been told of in this run.</summary>
+    static readonly WorldValue<HashSet<string>> _knownRequesters = new(static () => []);
+
     /// <summary>
     /// To all others this is somebody new. So friends are asked again as they are seen, and what was under way with the old code is over.
     /// </summary>
@@ -76,8 +79,12 @@ public sealed partial class PvpData
             friendRequests.RemoveAt(answered);
         }
         friendRequests.Add(friendRequest.Copy());
-        MVKRequestFlag.ShowInvite(friendRequest);
-        FriendRequestAdded?.Invoke(friendRequest);
+        if (HasFriend(friendRequest.playerId)) AcceptFriendRequest(friendRequest.playerId);
+        else if (_knownRequesters.Value.Add(friendRequest.playerId))
+        {
+            MVKRequestFlag.ShowInvite(friendRequest);
+            FriendRequestAdded?.Invoke(friendRequest);
+        }
         FriendRequestsUpdated?.Invoke();
     }
 

@@ -2,8 +2,8 @@ namespace Figwick.Versus;
 
 /// <summary>
 /// Another player's request, which slides in wherever the player is. A click on it leads to the answer: on the communicator where there is
-/// one, else in a window. There is one flag at most. A newer request takes its place while it hangs there; every request also stays in the
-/// player's lists.
+/// one, else in a window. There is one flag at most. While it hangs there, an invitation to a battle takes its place, since its sender is
+/// waiting; a friend request never takes an invitation's. Every request also stays in the player's lists.
 /// </summary>
 public sealed class MVKRequestFlag : Component
 {
@@ -13,6 +13,8 @@ public sealed class MVKRequestFlag : Component
 
     BattleRequest? _battleRequest;
     FriendRequest? _friendRequest;
+    /// <summary>Came while the flag was taken, and follows it.</summary>
+    BattleRequest? _next;
     PvpData _profile;
     /// <summary>The flag has been clicked, or leaves: another request finds no place on it.</summary>
     bool _isTaken;
@@ -43,9 +45,6 @@ public sealed class MVKRequestFlag : Component
     protected override void OnEnabled()
     {
         _instance.Value = this;
-        _isTaken = false;
-        _isAsking = false;
-        uiItem.Enabled = true;
         _profile = Player.instance.pvpData;
         _profile.BattleRequestsUpdated += HideIfAnswered;
         _profile.FriendRequestsUpdated += HideIfAnswered;
@@ -68,13 +67,23 @@ public sealed class MVKRequestFlag : Component
 
     static void Show(BattleRequest? battle, FriendRequest? friend)
     {
-        if (!CanShow() || _instance.Value is { _isTaken: true }) return;
-        MVKRequestFlag flag = _instance.Value ?? ObjectPool.GetObjectFromResource<MVKRequestFlag>("Prefabs/GUI/MVKRequestFlag")!;
-        flag._battleRequest = battle;
-        flag._friendRequest = friend;
-        flag.battleInviteObj.SetActive(battle is not null);
-        flag.friendRequestObj.SetActive(friend is not null);
-        flag.animator.Play(Sliding, 0);
+        if (!CanShow()) return;
+        if (_instance.Value is not { } flag)
+            ObjectPool.GetObjectFromResource<MVKRequestFlag>("Prefabs/GUI/MVKRequestFlag")!.SlideIn(battle, friend);
+        else if (flag._isTaken) flag._next = battle ?? flag._next;
+        else if (battle is not null || flag._battleRequest is null) flag.SlideIn(battle, friend);
+    }
+
+    void SlideIn(BattleRequest? battle, FriendRequest? friend)
+    {
+        _isTaken = _isAsking = false;
+        _next = null;
+        uiItem.Enabled = true;
+        _battleRequest = battle;
+        _friendRequest = friend;
+        battleInviteObj.SetActive(battle is not null);
+        friendRequestObj.SetActive(friend is not null);
+        animator.Play(Sliding, 0);
     }
 
     static bool CanShow() => LoadingScreenCover.allowInit && SceneController.running is { showsRequests: true };
@@ -107,7 +116,7 @@ public sealed class MVKRequestFlag : Component
         if (!isSafe) yield return StartRoutine(RequestQuestion.PutOff(foreground));
         else if (_battleRequest is not null) yield return StartRoutine(RequestQuestion.Ask(_battleRequest, foreground));
         else yield return StartRoutine(RequestQuestion.Ask(_friendRequest!, foreground));
-        ObjectPool.PoolObject(Object);
+        GoUnlessNeeded();
     }
 
     IEnumerator<Wait> Leave()
@@ -115,7 +124,13 @@ public sealed class MVKRequestFlag : Component
         _isTaken = true;
         string exit = PlayExit();
         yield return Wait.ForAnimationFinished(animator, exit);
-        ObjectPool.PoolObject(Object);
+        GoUnlessNeeded();
+    }
+
+    void GoUnlessNeeded()
+    {
+        if (_next is not null && _profile.HasBattleRequest(_next.playerId) && CanShow()) SlideIn(_next, null);
+        else ObjectPool.PoolObject(Object);
     }
 
     string PlayExit()
