@@ -60,6 +60,21 @@ public sealed class FriendPageTests : PlayerTest
     }
 
     [Fact]
+    public void Who_types_the_code_of_somebody_who_waits_for_an_answer_has_a_new_friend()
+    {
+        Profile.AddFriendRequest(new() { playerId = "CODE00000001", playerName = "Zoe" });
+        EnterHub();
+        Hub.ShowPage(PageName.FriendsList);
+        Hub.ShowPage(PageName.AddFriend);
+        Game.Type("CODE00000001");
+        Game.PressKey(Key.Enter);
+        Game.Run(0.1f);
+        Assert.Equal(Texts.Get("NEWFRIENDADDED"), SceneObject.FindComponent<AddFriendMenu>()!.sentText.Text);
+        Game.Run(3);
+        Assert.Equal((PageName.FriendsList, "Zoe", true), (Hub.curPage, Profile.friends[0].name, Profile.friends[0].requestAccepted));
+    }
+
+    [Fact]
     public void A_row_that_showed_somebody_near_by_shows_a_friend_as_one()
     {
         EnterHub();

@@ -105,17 +105,59 @@ public sealed class FriendTests : IDisposable
         Assert.Equal("offline", Seen(_two.First));
     }
 
-    [Fact]
-    public void Two_who_ask_each_other_are_friends_as_soon_as_one_of_them_accepts()
+    /// <param name="pause">In seconds, until the second types the first one's code.</param>
+    [Theory, InlineData(0, false), InlineData(0.1f, false), InlineData(1, false), InlineData(0, true)]
+    public void Two_who_have_typed_each_other_s_codes_are_friends(float pause, bool isSecondAway)
+    {
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.Ask(() => Profile).PlayerName = seat == _two.First ? "TurboTofuPanda" : "DonDiscoDodo";
+            if (seat == _two.First || !isSecondAway) Connect(seat);
+        }
+        _two.Run(1);
+        Do(_two.First, static (profile, other) => profile.AddFriend(other));
+        _two.Run(pause);
+        Do(_two.Second, static (profile, other) => profile.AddFriend(other));
+        _two.Run(1);
+        Connect(_two.Second);
+        _two.Run(1);
+        Assert.Equal(("online", "online"), (Seen(_two.First), Seen(_two.Second)));
+        Assert.Equal(["DonDiscoDodo", "TurboTofuPanda"], Seats.Select(seat => seat.Ask(() => Profile.friends[0].name)));
+        Assert.All(Seats, seat => Assert.Empty(seat.Ask(() => Profile.friendRequests)));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_has_refused_somebody_can_ask_them_later(bool isHeard)
     {
         foreach (TwoGames.Seat seat in Seats) Connect(seat);
         _two.Run(1);
-        foreach (TwoGames.Seat seat in Seats) Do(seat, static (profile, other) => profile.AddFriend(other));
+        Do(_two.First, static (profile, other) => profile.AddFriend(other));
         _two.Run(1);
-        Do(_two.Second, static (profile, other) => profile.AcceptFriendRequest(other));
+        if (!isHeard) Disconnect(_two.First);
         _two.Run(1);
-        Assert.Equal(("online", "online"), (Seen(_two.First), Seen(_two.Second)));
-        Assert.All(Seats, seat => Assert.Empty(seat.Ask(() => Profile.friendRequests)));
+        Do(_two.Second, static (profile, other) => profile.DeclineFriendRequest(other));
+        _two.Run(1);
+        Do(_two.Second, static (profile, other) => profile.AddFriend(other));
+        Connect(_two.First);
+        _two.Run(1);
+        Assert.Equal(isHeard ? ("request", "invited") : ("online", "online"), (Seen(_two.First), Seen(_two.Second)));
+    }
+
+    /// <summary>As older games have left them: both have asked, and neither has answered.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Two_who_have_waited_for_each_other_are_friends_when_they_meet_unless_one_refuses(bool refuses)
+    {
+        foreach (TwoGames.Seat seat in Seats)
+            Do(seat, static (profile, other) =>
+            {
+                profile.friendRequests.Add(new() { playerId = other });
+                profile.friends.Add(new() { playerID = other });
+            });
+        if (refuses) Do(_two.First, static (profile, other) => profile.DeclineFriendRequest(other));
+        Assert.Equal(refuses ? "nobody" : "invited", Seen(_two.First));
+        foreach (TwoGames.Seat seat in Seats) Connect(seat);
+        _two.Run(2);
+        Assert.Equal(refuses ? ("nobody", "nobody") : ("online", "online"), (Seen(_two.First), Seen(_two.Second)));
     }
 
     [Fact]
@@ -261,6 +303,7 @@ public sealed class FriendTests : IDisposable
                 Assert.True(profile.pendingRemovedFriends.Count == 0, $"a removal is never heard of in {all}");
                 Assert.True(profile.friendRequests.TrueForAll(request => request.status == FriendRequest.Status.Pending), $"an answer is never heard of in {all}");
                 Assert.True(mine != "online" || theirs is "online" or "invited", $"only one is a friend in {all}");
+                Assert.True(mine != "invited" || theirs != "invited", $"both wait for an answer in {all}");
                 Assert.True(mine != "invited" || _two.Other(seat).Ask(() => Profile.HasFriendRequest(profile.playerID)), $"a request is lost in {all}");
             }
         }

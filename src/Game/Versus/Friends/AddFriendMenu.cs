@@ -12,6 +12,7 @@ public sealed partial class AddFriendMenu : Component
     public FriendCodeCells friendCodeTextMesh;
     public SceneObject cursorSprite;
     public SceneObject friendCodeBoxObj, friendRequestSentObj;
+    public Label sentText;
     /// <summary>What to do, or what was wrong.</summary>
     public Label hint;
 
@@ -113,7 +114,9 @@ public sealed partial class AddFriendMenu : Component
         allowInput = false;
         friendCodeBoxObj.SetActive(false);
         friendRequestSentObj.SetActive(true);
-        Player.instance.pvpData.AddFriend(curFriendCode);
+        PvpData profile = Player.instance.pvpData;
+        profile.AddFriend(curFriendCode);
+        sentText.Key = profile.GetFriend(curFriendCode) is { requestAccepted: true } ? "NEWFRIENDADDED" : "FRIENDREQUEST_ON_ITS_WAY";
         AchievementsDatabase.UnlockAchievementId("PV2_BEABUDDY", 0, 0);
         yield return Wait.Seconds(SentTime);
         FriendAdded?.Invoke();

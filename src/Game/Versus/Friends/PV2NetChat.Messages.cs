@@ -148,6 +148,8 @@ public sealed partial class PV2NetChat
                 SendAnswer(known);
                 return;
             }
+            // In an older save both may still wait for each other's answer.
+            if (_profile.HasFriend(sender)) _profile.AcceptFriendRequest(sender);
         }
         else if (_profile.GetFriend(sender) is { requestAccepted: true })
             SendPrivateMessage(sender, PV2NetChatCommands.FriendRequestAccepted);

@@ -28,8 +28,16 @@ public sealed partial class PvpData
     public FriendData? GetFriend(string friendId) => friends.Find(friend => friend.playerID == friendId);
     public string[] GetFriendPlayerIds() => [.. friends.Select(static friend => friend.playerID)];
 
-    /// <summary>The friends' channel then asks them to be friends.</summary>
-    public void AddFriend(string friendId) => AddFriend(new FriendData { playerID = friendId });
+    /// <summary>
+    /// The friends' channel then asks them to be friends. The last word counts: an earlier no to them is forgotten, and if they wait for an
+    /// answer, this is a yes.
+    /// </summary>
+    public void AddFriend(string friendId)
+    {
+        if (GetFriendRequest(friendId) is { status: FriendRequest.Status.Declined }) RemoveFriendRequest(friendId);
+        AcceptFriendRequest(friendId);
+        AddFriend(new FriendData { playerID = friendId });
+    }
 
     public void AddFriend(FriendData data)
     {
@@ -67,7 +75,10 @@ public sealed partial class PvpData
     public bool HasFriendRequest(string requesterId) => GetFriendRequest(requesterId) is not null;
     public FriendRequest? GetFriendRequest(string requesterId) => friendRequests.Find(request => request.playerId == requesterId);
 
-    /// <summary>One from each player at most. Whoever finds no place asks again when they next see this player.</summary>
+    /// <summary>
+    /// One from each player at most. Whoever finds no place asks again when they next see this player. If the player has typed their code,
+    /// too, they are friends. The player is told of each once a run: whoever was refused can ask again, but not disturb.
+    /// </summary>
     public void AddFriendRequest(FriendRequest friendRequest)
     {
         if (HasFriendRequest(friendRequest.playerId)) return;
@@ -107,25 +118,28 @@ public sealed partial class PvpData
     public void AcceptFriendRequest(string requesterId)
     {
         if (GetFriendRequest(requesterId) is not { status: FriendRequest.Status.Pending } request) return;
+        var data = new FriendData
+        {
+            playerID = request.playerId, name = request.playerName, portraitSpriteName = request.portraitSpriteName,
+            level = request.level, skillRating = request.skillRating, requestAccepted = true,
+        };
         // The player may have asked them, too.
         if (GetFriend(requesterId) is { } friend)
         {
             friend.requestAccepted = true;
-            friend.ForceUpdatedEvent();
+            UpdateFriendData(data);
         }
-        else AddFriend(new FriendData
-        {
-            playerID = request.playerId, name = request.playerName, portraitSpriteName = request.portraitSpriteName,
-            level = request.level, skillRating = request.skillRating, requestAccepted = true,
-        });
+        else AddFriend(data);
         request.status = FriendRequest.Status.Accepted;
         FriendRequestAccepted?.Invoke(requesterId);
     }
 
+    /// <summary>The last word counts: if the player has asked them, too, that is taken back.</summary>
     public void DeclineFriendRequest(string requesterId)
     {
         if (GetFriendRequest(requesterId) is not { } request) return;
         request.status = FriendRequest.Status.Declined;
         FriendRequestDeclined?.Invoke(requesterId);
+        RemoveFriend(requesterId, addToPendingRemovedList: true);
     }
 }
