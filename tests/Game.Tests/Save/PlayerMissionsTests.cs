@@ -60,6 +60,7 @@ public sealed class PlayerMissionsTests : PlayerTest
         Give(new() { uid = 9001, activatesMission = 9003 }, new() { uid = 9002, type = MissionType.Side });
         Player.PinMission(9002);
         Player.CompleteMission(9001, autoCollect: true);
+        Assert.Equal(9003, Player.GetPinnedMission()!.uid);
         Player.CompleteMission(9003, autoCollect: true);
         Assert.Equal(9002, Player.GetPinnedMission()!.uid);
 

@@ -26,9 +26,9 @@ public sealed partial class Player
     {
         if (HasActiveMission(missionUID) || HasMissionCompleted(missionUID)) return;
         if (Communications.GetMission(missionUID) is not { } mission) return;
-        // Between two missions of the story the pin has gone to a side mission. It comes back, or it would lead the player away.
+        // The pin may be with a side mission. The story takes it back, or it would lead the player away.
         bool resumesStory = mission.type == MissionType.Story
-            && !activeMissions.Exists(other => Communications.GetMission(other.uid)?.type == MissionType.Story);
+            && (GetPinnedMission() is not { } pinned || Communications.GetMission(pinned.uid)?.type != MissionType.Story);
         MissionData record = NewRecord(mission, isDaily);
         activeMissions.Add(record);
         announce(missionUID);
