@@ -33,6 +33,7 @@ story 36 NaughtyCup: Good Behaviour
 
 talk CONVO_TURNSTILO_HELLO
   Turnstilo: The Naughty Corner Cup is for hardened figures, level 18 or worse. If you haven't done anything, I can lend you something.
+  Turnstilo: The toy whale carries you over the water, back to town. It squeaks, so nobody has ever escaped quietly.
 
 talk CONVO_VESK_AFTERJAIL
   start WallBreak

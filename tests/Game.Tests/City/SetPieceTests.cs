@@ -23,7 +23,7 @@ public sealed class SetPieceTests : CityTest
         ["seventh starfish"] = new(() => CommunicatorManager.instance.FireAnimationEvent("starfish7Zulani"), () => IsThere("Dug7/Found"), IsOnce: true),
         ["jail wall"] = new(() => Finish(38), () => IsThere("Rubble") && Shows("FinalTournament", "finalTourny_idle"), IsOnce: true),
         ["unmasking"] = new(() => Finish(39), () => City.activeNpcs.Exists(npc => npc.character == CharacterName.MrTobbin), IsOnce: true),
-        ["last evening"] = new(Start<LastEvening>, () => Player.HasTriggered(LastEvening.Trigger)),
+        ["last evening"] = new(Start<LastEvening>, () => Player.HasTriggered(LastEvening.Trigger), LeadsAway: true),
         ["versus hall"] = new(Start<MVKBuildingRevealSequence>, () => Shows("VersusHall", "MVK_building_idle")),
         ["beach clouds"] = new(PartClouds, () => Player.HasTriggered("BeachCloudsCleared")),
         ["law office opens"] = new(Start<VeltraneLawOfficeRevealSequence>, () => Shows("Briefcase", "open"), Duskeron),
@@ -170,6 +170,7 @@ public sealed class SetPieceTests : CityTest
         Assert.True(DayNightCard.isShown);
         Game.Run(1);
         Assert.False(GameUI.instance!.blackness.Visible);
+        Assert.Equal(City.cityBeachDockPosition, City.cityCharacter.CurrentNode);
 
         void SeeNothing()
         {

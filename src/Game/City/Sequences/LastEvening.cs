@@ -135,9 +135,16 @@ public sealed class LastEvening : CityScriptedSequence
         DayNightCard.instance?.UpdateForTimeOfDay(dayTime: false);
     }
 
-    /// <summary>A new day begins. The street stays dark, and its buttons away, until the day's card hides it.</summary>
+    /// <summary>
+    /// A new day begins, on the pier: whoever woke up by the ship would look for the rest of the town across the water. The street stays
+    /// dark, and its buttons away, until the day's card hides it.
+    /// </summary>
     static IEnumerator<Wait> WakeUp(CityFilm film)
     {
+        CityController city = CityController.instance!;
+        city.MoveHeroTo(city.cityBeachDockPosition!);
+        city.UpdateCityLocation();
+        city.PlayCurrentLocationMusic(crossFade: true);
         film.ReturnToHero();
         film.ResetFieldOfView(smoothTime: 0);
         Player.instance.SetTrigger(Trigger);
