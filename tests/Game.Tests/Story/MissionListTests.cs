@@ -218,6 +218,21 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Equal("Errand 1001", Device.missionTickerHeader.Text);
     }
 
+    [Fact]
+    public void A_hint_that_the_map_cannot_show_takes_its_click_and_does_nothing()
+    {
+        Player.AddMission(Side(1000).uid);
+        Mission elsewhere = Side(1001, CityName.Duskeron);
+        (elsewhere.missionHintType, elsewhere.missionLocation) = (MissionHintType.Position, "(1.5,0,-1)");
+        Player.AddMission(elsewhere.uid);
+        EnterCity();
+        Device.ShowMissionsPopup(CityName.Duskeron, elsewhere.uid);
+        Game.Run(1);
+        Game.Tap(Game.PlaceOf(Device.SideMissions[0].hintButton)!.Value);
+        Game.Run(1);
+        Assert.Equal((true, 1000), (Device.PopUpActive, Player.GetPinnedMission()!.uid));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_hints_flag_goes_when_its_mission_is_done_unless_the_player_has_moved_it(bool isMoved)
     {

@@ -16,12 +16,12 @@ public sealed partial class CommunicatorMission
         city.MarkPlaceOf(shown);
     }
 
-    /// <summary>Grey where the map can't show the place.</summary>
+    /// <summary>Grey where the map can't show the place. It still covers the row, which a click would pin.</summary>
     void ShowHintButton(Mission shown, bool isWanted)
     {
         hintButton.SetActive(isWanted && shown.missionHintType != MissionHintType.None);
         bool isInReach = CityController.instance is { } city && city.CanShowPlaceOf(shown);
         hintButton.GetComponent<SpriteRenderer>()!.Color = isInReach ? Color.White : new(0.5f, 0.5f, 0.5f);
-        hintButton.GetComponent<Collider>()!.Enabled = isInReach;
+        hintButton.GetComponent<InterfaceItem>()!.Enabled = isInReach;
     }
 }
