@@ -166,6 +166,20 @@ public sealed class ClockTests : CommunicatorTest
         Assert.False(Device.newsTickerDescription.Object.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void News_that_a_pause_interrupts_are_shown_again()
+    {
+        Finish(1000);
+        NewsFlash flash = Flash(1001, 100, 30);
+        EnterCity();
+        Device.ActivateBreakingNews(flash, delayBanner: false);
+        Game.Run(2);
+        Game.Minimize(0.5f);
+        Assert.False(Device.newsTickerDescription.Object.ActiveInHierarchy);
+        TapAndWait("Play");
+        Assert.True(Device.newsTickerDescription.Object.ActiveInHierarchy);
+    }
+
     [Theory, InlineData("DayNight"), InlineData("Band")]
     public void A_click_on_news_that_has_replaced_the_missions_leads_back_to_them(string clicked)
     {

@@ -226,6 +226,13 @@ public sealed partial class Communicator
     bool CanTurnToNews() =>
         isShown && !PopUpActive && !inFlashSaleMode && CoreGameTutorial.instance is not { isActive: true } && _readingTimeLeft <= 0;
 
+    void ShowActiveNews()
+    {
+        if (activeNewsFlash is null) return;
+        newsTicker.SetActive(true);
+        if (!waitingForNewsFlash && !IsNewsTickerUp) newsTickerAnimator.Play(NewsIntro);
+    }
+
     static string MessageOf(NewsFlash flash)
     {
         string message = LocalizedString.Translate(flash.messageKey, flash.message);

@@ -92,8 +92,7 @@ public sealed partial class Communicator
             return;
         }
         antenna.Shine(AntennaColor.Blue);
-        newsTicker.SetActive(true);
-        if (!waitingForNewsFlash && !IsNewsTickerUp) newsTickerAnimator.Play(NewsIntro);
+        ShowActiveNews();
     }
 
     public void ActivateMail()

@@ -136,6 +136,7 @@ public sealed partial class Communicator : Component
         if (!pauseStatus)
         {
             CheckForPinnedMission();
+            if (dayNight.IsActive) ShowActiveNews();
             return;
         }
         bool wasReading = PopUpActive;
