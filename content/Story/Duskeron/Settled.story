@@ -59,7 +59,7 @@ talk CONVO_PILLOW_PAID
 side 303 ProperScratch: A Proper Scratch
   auto
   line: Beat Scrapley, by the Sock Hall, with a figure of the Beast class in your team.
-  pictured: Bring a beast!
+  pictured: Win by the Sock Hall, with a beast!
   beat scrapley
   party 1 class Beast
   refusal CONVO_SCRATCH_REFUSAL

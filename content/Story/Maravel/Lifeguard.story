@@ -1,7 +1,7 @@
 side 202 Lifeguard: Safety First
   auto
   line: Beat Surfrex at the beach, with a figure of level 8 or more.
-  pictured: Bring a figure of level 8!
+  pictured: Win at the beach, with a level 8!
   beat surfrex
   party 1 level 8
   refusal CONVO_LIFEGUARD_REFUSAL

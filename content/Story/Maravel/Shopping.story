@@ -16,7 +16,7 @@ talk CONVO_MINT_ASK
 
 side 221 Visitors: Visiting Hours
   line: Buy two figures of the Cute class. The pet shop has some.
-  pictured
+  pictured: Buy them at the pet shop!
   buy 2 unboxed class Cute
   hint shop Playmonger
   pays 600 coins

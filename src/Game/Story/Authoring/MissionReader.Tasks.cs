@@ -23,14 +23,13 @@ sealed partial class MissionReader
 
     MissionSideType? _task;
 
-    /// <summary>Pictures can't show levels, tags, rarities and chips. Only an opponent's picture has a text beside it.</summary>
+    /// <summary>Pictures can't show levels, tags, rarities and chips. Beside several is no room for a text.</summary>
     bool HasPicture(string? text) => _task switch
     {
         MissionSideType.Battle => text is not null && _mission.Opponent() is not null,
-        _ when text is not null => false,
-        MissionSideType.Buy => _mission.buyConfigs is { Length: <= FigureGrids.Most } wanted
+        MissionSideType.Buy => _mission.buyConfigs is { } wanted && wanted.Length <= (text is null ? FigureGrids.Most : 1)
             && (wanted.All(one => IsOne(FigureConfig.Type.Name, one)) || wanted.All(one => IsOne(FigureConfig.Type.Class, one))),
-        _ => _task == MissionSideType.Collect && _mission.collectUIDS.Count <= FigureGrids.Most,
+        _ => _task == MissionSideType.Collect && text is null && _mission.collectUIDS.Count <= FigureGrids.Most,
     };
 
     static bool IsOne(FigureConfig.Type kind, MissionTypeConfigBuy purchase) =>

@@ -76,7 +76,7 @@ public sealed partial class Communicator
                 missionTickerType.Text = LocalizedString.Translate(mission.shortTypeNameKey, "");
                 break;
             case MissionSideType.Buy:
-                missionTickerType.Key = "BUY";
+                missionTickerType.Text = mission.shortTypeNameKey == "" ? Texts.Get("BUY") : "";
                 missionTickerGrids.ShowPurchases(mission, record);
                 break;
             case MissionSideType.Collect:

@@ -7,6 +7,8 @@ public sealed class FigureGrids : Component
 
     /// <summary>The first has one <see cref="MissionCollect"/>, the second two, and so on.</summary>
     public List<SceneObject> grids = [];
+    /// <summary>In the first grid: what to do, and where.</summary>
+    public Label task;
 
     public void Hide() => grids.ForEach(grid => grid.SetActive(false));
 
@@ -14,7 +16,7 @@ public sealed class FigureGrids : Component
     public void ShowPurchases(Mission mission, MissionData record)
     {
         MissionTypeConfigBuy[] purchases = mission.buyConfigs ?? [];
-        List<MissionCollect> slots = ShowGridFor(purchases.Length);
+        List<MissionCollect> slots = ShowGridFor(mission, purchases.Length);
         for (int i = 0; i < slots.Count; i++)
         {
             MissionCollect slot = slots[i];
@@ -32,7 +34,7 @@ public sealed class FigureGrids : Component
     public void ShowCollected(Mission mission, MissionData record)
     {
         List<int> unused = [.. record.collectedUIDs];
-        List<MissionCollect> slots = ShowGridFor(mission.collectUIDS.Count);
+        List<MissionCollect> slots = ShowGridFor(mission, mission.collectUIDS.Count);
         for (int i = 0; i < slots.Count; i++)
         {
             ShowFigure(slots[i], mission.collectUIDS[i]);
@@ -42,9 +44,10 @@ public sealed class FigureGrids : Component
     }
 
     /// <summary>Of more than five, only the first is shown.</summary>
-    List<MissionCollect> ShowGridFor(int count)
+    List<MissionCollect> ShowGridFor(Mission mission, int count)
     {
         Hide();
+        task.Text = LocalizedString.Translate(mission.shortTypeNameKey, "");
         if (count == 0) return [];
         SceneObject grid = grids[count <= grids.Count ? count - 1 : 0];
         grid.SetActive(true);
