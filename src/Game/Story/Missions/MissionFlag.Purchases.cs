@@ -29,9 +29,7 @@ public sealed partial class MissionFlag
         else Player.Save();
     }
 
-    /// <summary>What somebody in the city waits for must still be taken there.</summary>
-    static bool IsDone(Mission mission, MissionData progress) =>
-        mission.HasMetBuyConfigs(progress) && string.IsNullOrEmpty(mission.deliveryNPC);
+    static bool IsDone(Mission mission, MissionData progress) => mission.HasMetBuyConfigs(progress) && !mission.EndsWithDelivery();
 
     void HandleCharacterAdded(Character figure)
     {

@@ -85,7 +85,7 @@ public sealed partial class MissionFlag : Component
         int left = Math.Max(0, needed - done);
         descriptionText.Visible = showsDescription;
         // "Find 0 more" would be an odd way to say that it is done.
-        descriptionText.Text = left == 0 && needed > 0 ? mission.Title() : mission.Description(left);
+        descriptionText.Text = left == 0 && needed > 0 && !mission.EndsWithDelivery() ? mission.Title() : mission.Description(left);
         battle.SetActive(!showsDescription);
         if (!showsDescription) ShowKind(mission, left);
         numberCompleted.Visible = needed > 0;

@@ -34,8 +34,13 @@ public static class MissionLooks
                 : $"{task}\n{Texts.Get("MISSION_ELSEWHERE", Texts.InterfaceSheets, mission.missionLocationCity.Title())}";
         }
 
+        /// <summary>What is bought must also be taken to somebody.</summary>
+        public bool EndsWithDelivery() => !string.IsNullOrEmpty(mission.deliveryNPC);
+
         public string Description(int remaining) =>
-            mission.descriptionKey == ""
+            mission.isDaily && remaining == 0 && mission.EndsWithDelivery()
+                ? DailyMissionData.ForLightCard(DailyMissionData.DescribeDelivery(mission.deliveryNPC!))
+            : mission.descriptionKey == ""
                 ? DailyMissionData.ForLightCard(mission.description).Replace("{0}", remaining.ToString())
                 : Texts.Get(mission.descriptionKey, Sheet, remaining);
 
