@@ -6,6 +6,7 @@ using Figwick.Figures;
 using Figwick.Game.Tests.Save;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Ui;
 using FigureConfig = Figwick.Story.MissionTypeConfigBuy.FigureConfig;
 
 namespace Figwick.Game.Tests.Economy;
@@ -452,6 +453,11 @@ public sealed class ShopCheckoutTests : PlayerTest
         int flash = Announce(new() { uid = Flash, newsFlashType = NewsFlashType.FreeFigure, shopFigure = Figure(Owned, 5) });
         Enter(ShopType.PembrysToyShop, flash, new ShopHanger { figures = [Figure(Owned)] });
         Assert.True(Till.IsRevealing);
+        if (isHandedOver)
+        {
+            Game.RunUntil(() => Game.CanTap("Confirm"));
+            Assert.Equal("MISSIONMINTBOX_FREE", SceneObject.FindComponent<PopupDialog>()!.descriptionText.Key);
+        }
         SeeThrough("Confirm");
         Assert.Equal((Purse, figures + (isHandedOver ? 0 : 1)), (Player.currency, Player.characters.Count));
 
