@@ -19,6 +19,7 @@ sealed class ItemDispatcher(World world)
 
     /// <summary>The latest press was on a window that <see cref="KeepsPresses"/>.</summary>
     internal bool IsPressKept { get; private set; }
+
     /// <summary>The latest press was the second half of a double click, and no item was told of it.</summary>
     internal bool WasRefused { get; private set; }
 
@@ -103,8 +104,9 @@ sealed class ItemDispatcher(World world)
     void Press(Vector2 pixel)
     {
         PressedOn = Topmost(pixel);
-        IsPressKept = PressedOn?.Object.GetComponentAbove<KeepsPresses>() is not null;
         WasRefused = Refuses(PressedOn, pixel);
+        // The window may have gone by the first half of a double click, and the second is its own as well.
+        IsPressKept = PressedOn?.Object.GetComponentAbove<KeepsPresses>() is not null || IsPressKept && WasRefused;
         _target = WasRefused ? null : ItemOf(PressedOn);
         _isOverTarget = true;
         for (InterfaceItem? item = _target; item && item.IsActiveAndEnabled && !_pressed.Contains(item); item = item.ParentItem)

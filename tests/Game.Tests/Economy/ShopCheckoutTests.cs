@@ -76,7 +76,7 @@ public sealed class ShopCheckoutTests : PlayerTest
         Game.Run(0.5f);
     }
 
-    /// <summary>Taps whatever asks for it, until the checkout is over. Tells what was revealed.</summary>
+    /// <summary>Taps whatever asks for it, but puts accessories away by the back key, until the checkout is over. Tells what was revealed.</summary>
     List<string> SeeThrough(string? answer = null, Action? eachStep = null)
     {
         List<string> seen = [];
@@ -89,6 +89,7 @@ public sealed class ShopCheckoutTests : PlayerTest
             if (shown is not null && seen.LastOrDefault() != shown) seen.Add(shown);
             if (Game.CanTap("Confirm")) Answer(answer!);
             else if (Game.CanTap("Onward")) Game.Tap("Onward");
+            else if (shown == "accessory") Game.PressKey(Key.Escape);
             else if (shown is not null) Game.Tap(new Vector2(0, 200));
             Game.Run(0.2f);
         }

@@ -41,7 +41,7 @@ public sealed class RepaintShopTests : FigurePageTest
         Game.Run(2);
         Assert.Equal((0, _plain.id, true), (Player.rainbowCurrency, _figure.repaintColorID, Shop.repaintShowOffScreen.IsActive));
         Assert.Equal(1, SaveUtility.GetInt("PV2_HUEDIDIT_PROGRESS"));
-        Game.Tap(Vector2.Zero);
+        Game.PressKey(Key.Escape);
         Game.RunUntil(() => !Shop.showingOff);
         Assert.Equal(Shop.figureRepaintPosition.Position, Shop.dragFigure!.Object.Position);
 

@@ -67,6 +67,11 @@ public sealed class BackKeyTests : CityTest
         ["order of abilities"] = t => t.BehindFigure("Customize").Showing([() => t.Game.CanTap("CloseOrder"), .. FigurePages]),
         ["chips"] = t => t.BehindFigure("ModChip").Showing([Has<ModChipScreen>, .. FigurePages]),
         ["feeding"] = t => t.BehindFigure("Enhance").Showing([Has<CombineScreen>, .. FigurePages]),
+        ["a prize that is held up"] = t => t.InCity().Do(() => CityReward.instance!.ShowModChipReward(4)).Showing(() => MissionRewards.areShown),
+        ["a figure out of its box"] = t => t.InCity().Do(() => CityReward.instance!.ShowFigureReward([new(51) { blindBox = true }]))
+            .Do(() => t.Game.Tap(new Vector2(0, 200))).Await("Onward").Showing(() => t.Game.CanTap("Onward"), () => MissionRewards.areShown),
+        ["painter's prize"] = t => t.In(RepaintController.SceneName).Do(() => CityRewardReveal.Show(PlayerReward.OfRepaint(1, 11)))
+            .Showing(() => MissionRewards.areShown, IsIn(RepaintController.SceneName)),
         ["painter's stand"] = t => t.In(RepaintController.SceneName).Tap("Repaint")
             .Showing(() => t.Game.CanTap("Back"), IsIn(RepaintController.SceneName)),
         ["painter's surprise"] = t => t.In(RepaintController.SceneName).Tap("Surprise").Showing(IsAsked, IsIn(RepaintController.SceneName)),

@@ -26,14 +26,15 @@ public static class WaitExtensions
         {
             int madeIn = Time.Frame;
             double end = Time.Now + atMost;
-            return Wait.Until(() => !MVKRequestFlag.isInviteScreenActive && (Time.Now >= end || IsTapped()));
+            return Wait.Until(() => !MVKRequestFlag.isInviteScreenActive && (Time.Now >= end || IsTappedSince(madeIn)));
+        }
 
-            bool IsTapped()
-            {
-                if (Time.Frame <= madeIn || !Pointer.Pressed) return false;
-                Pointer.NoteAnswer();
-                return true;
-            }
+        /// <summary>The next press anywhere, or the back key: for what is held up to be seen, and has no button.</summary>
+        public static Wait ForTapOrBackKey()
+        {
+            int madeIn = Time.Frame;
+            return Wait.Until(() => !MVKRequestFlag.isInviteScreenActive
+                && (IsTappedSince(madeIn) || Time.Frame > madeIn && BackKeyListener.isFree));
         }
 
         public static Wait ForClick(InterfaceItem item)
@@ -48,5 +49,12 @@ public static class WaitExtensions
                 didClick = true;
             }
         }
+    }
+
+    static bool IsTappedSince(int frame)
+    {
+        if (Time.Frame <= frame || !Pointer.Pressed) return false;
+        Pointer.NoteAnswer();
+        return true;
     }
 }

@@ -17,7 +17,7 @@ public sealed class MissionObjectGUI : Component
         descriptionText.Text = Texts.Get(itemDef.itemDescriptionKey, Sheets.Abilities);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_questitem_appear");
         yield return Wait.ForState(animator, "MissionObjectItem_intro", upTo: 0.8f);
-        yield return Wait.ForTap();
+        yield return Wait.ForTapOrBackKey();
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_questitem_touch");
         yield return Wait.ForState(animator, "MissionObjectItem_Outro", upTo: 0.9f);
         Object.SetActive(false);

@@ -80,7 +80,7 @@ public sealed class RewardDisplay : Component
         repaintReveal.Init(repaint.Kind, repaint.Slot);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_repaintshop_purchase");
         yield return Wait.Seconds(RewardCard.ReadingTime);
-        yield return Wait.ForTap();
+        yield return Wait.ForTapOrBackKey();
         repaintReveal.Init(null, null);
         repaintReveal.Object.SetActive(false);
     }
@@ -102,7 +102,7 @@ public sealed class RewardDisplay : Component
     IEnumerator<Wait> ShowDescribed(Animator box)
     {
         yield return RewardCard.Show(box);
-        yield return Wait.ForTap();
+        yield return Wait.ForTapOrBackKey();
         yield return StartRoutine(RewardCard.Hide(box));
     }
 }

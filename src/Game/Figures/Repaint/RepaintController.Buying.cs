@@ -87,7 +87,7 @@ public sealed partial class RepaintController
         dragFigure.Cheer();
         toy.SpinLocalTo(toy.LocalEuler + new Vector3(0, 360, 0), 360 / showOffAutoRotateSpeed).Ease(Ease.Linear).Loops().Delay(SpinDelay);
         yield return Wait.Seconds(ShowOffMoveTime);
-        yield return Wait.ForTap();
+        yield return Wait.ForTapOrBackKey();
 
         mySquad.animator.Play(OpenBar, 0);
         ShowShowOffScreen(false);

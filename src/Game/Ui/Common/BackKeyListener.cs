@@ -15,8 +15,11 @@ public sealed class BackKeyListener : Component
     public bool highPriotity;
     public int priorityNumber;
 
-    /// <summary>The game time of the last press that clicked a button. Whoever has another use for the key asks in a late step.</summary>
+    /// <summary>The game time of the last press that clicked a button.</summary>
     public static double lastUsed => _lastUsed.Value;
+
+    /// <summary>The key went down in this frame, and no button took it. Whoever has another use for it asks after the steps.</summary>
+    public static bool isFree => Keys.Pressed(Key.Escape) && lastUsed < Time.Now;
 
     InterfaceItem Button => GetComponent<InterfaceItem>()!;
 

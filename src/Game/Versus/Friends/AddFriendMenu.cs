@@ -58,7 +58,7 @@ public sealed partial class AddFriendMenu : Component
     // Late, because a button that leaves the page may have answered the key.
     protected override void OnLateStep()
     {
-        if (allowInput && Keys.Pressed(Key.Escape) && BackKeyListener.lastUsed < Time.Now) Canceled?.Invoke();
+        if (allowInput && BackKeyListener.isFree) Canceled?.Invoke();
     }
 
     protected override void OnDisabled() => allowInput = false;

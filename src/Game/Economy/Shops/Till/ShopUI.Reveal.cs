@@ -92,7 +92,7 @@ public sealed partial class ShopUI
 
         if (isWantedUnopened)
             foreach (Wait step in OfferToMission(box)) yield return step;
-        if (box.inCart) yield return Wait.ForTap();
+        if (box.inCart) yield return Wait.ForTapOrBackKey();
         yield return StartRoutine(RewardCard.Hide(card));
         accessoryReveal.Init(null);
     }
