@@ -339,19 +339,38 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Fact]
+    public void A_quick_hand_fills_the_cart_without_waiting_for_the_boxes()
+    {
+        Enter(Rack(1, 1, 1));
+        View(Boxes[0]);
+        Vector2 intoCart = Game.Find("IntoCart");
+        Game.Tap(_beside);
+        Settle();
+        Game.Run(0.5f);
+        foreach (ShopToyBox box in Boxes)
+        {
+            Game.Tap(Game.PointOnBox(box));
+            Game.Run(0.2f);
+            Game.DoubleTap(intoCart);
+            Game.Run(0.1f);
+        }
+        Settle();
+        Assert.Equal((3, false), (Shop.itemsInCartCount, Shop.viewingFigure));
+        foreach (ShopToyBox box in Boxes) AssertNear(Rig.figureCartPositions[box.itemCartNumber].Position, box.Object.Position);
+    }
+
+    [Fact]
     public void The_back_key_leaves_the_shop_only_once_no_box_comes_or_is_held()
     {
         Enter(Rack(1));
-        Game.Tap(Game.PointOnBox(Boxes[0]));
-        Game.Run(0.1f);
-        Game.PressKey(Key.Escape);
-        Settle();
-        Assert.Same(Boxes[0], Shop.heldBox);
-
-        Game.Run(0.5f);
-        Game.PressKey(Key.Escape);
-        AssertInItsPlace(Boxes[0]);
-        Assert.False(LoadingScreenCover.isLoading);
+        foreach (float flown in new[] { 0.1f, 1 })
+        {
+            Game.Tap(Game.PointOnBox(Boxes[0]));
+            Game.Run(flown);
+            Game.PressKey(Key.Escape);
+            AssertInItsPlace(Boxes[0]);
+            Assert.False(LoadingScreenCover.isLoading);
+        }
 
         Game.PressKey(Key.Escape);
         Game.RunUntil(() => LoadingScreenCover.isLoading, atMost: 1);

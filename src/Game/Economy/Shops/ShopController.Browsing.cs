@@ -25,9 +25,12 @@ public sealed partial class ShopController
     void ReleaseBrowsing(ShopStroke? stroke)
     {
         currentBox?.UnTouchedBox();
-        if (!finishedMove) return;
-        if (!_initialTouchOnFigure || initialTouchOnButton) ReleaseRacks(stroke);
-        else if (stroke is { } meant && currentBox is { Object.ActiveInHierarchy: true } box) ReleaseBox(box, meant);
+        if (!_initialTouchOnFigure || initialTouchOnButton)
+        {
+            if (finishedMove) ReleaseRacks(stroke);
+        }
+        // The next box needn't wait until the one before is in the cart.
+        else if (IsRigAtRest && stroke is { } meant && currentBox is { Object.ActiveInHierarchy: true } box) ReleaseBox(box, meant);
     }
 
     void ReleaseRacks(ShopStroke? stroke)

@@ -1,7 +1,7 @@
 namespace Figwick.Economy;
 
-// A box's flights between its hanger, the close-up and the cart. One box flies at a time, and each flight is one sequence, so that the
-// next one can take over anywhere on the way.
+// A box's flights between its hanger, the close-up and the cart. Each flight is one sequence, so that the next one of the same box can take
+// over anywhere on the way.
 public sealed partial class ShopController
 {
     /// <summary>From the rack to where its hooks end, and to where a box has come clear of their upturned tips.</summary>
@@ -11,11 +11,13 @@ public sealed partial class ShopController
     // Chips come in smaller boxes.
     static readonly Vector3 _chipViewingOffset = new(0, -0.392f, -0.279f), _chipCartOffset = new(0, -0.4f, 0);
 
+    /// <summary>The latest flight. The one before it may still be under way to the cart or to its hanger.</summary>
     Sequence? _boxMove;
 
     /// <summary>No box is flying, and no flick is carrying the rig. Most gestures wait for that.</summary>
-    public bool finishedMove => !IsBoxMoving && (_isSettling || _rackMove is not { IsRunning: true });
+    public bool finishedMove => !IsBoxMoving && IsRigAtRest;
 
+    bool IsRigAtRest => _isSettling || _rackMove is not { IsRunning: true };
     bool IsBoxMoving => _boxMove is { IsRunning: true };
     /// <summary>The shop shows its toys on displays, without hooks to come off.</summary>
     static bool HasDisplays => shopType is ShopType.Tidewaddle or ShopType.TalvikToys or ShopType.Gumlo or ShopType.Vendrosh;
@@ -55,7 +57,9 @@ public sealed partial class ShopController
         Pivot.LocalEuler = Vector3.Zero;
         startingRotation = 0;
         box.ShowBase(true);
-        return move.OnDone(() => FinishedViewingMove(box));
+        // Not only when the box has come: whoever knows the button's place clicks there before, and would send the box back. As part of the
+        // flight, since a lesson may have the box bought at once.
+        return move.AppendCall(() => OfferToBuy(box)).OnDone(() => FinishedViewingMove(box));
     }
 
     // In the pivot's space, since the rig may still be settling.
@@ -77,7 +81,12 @@ public sealed partial class ShopController
         {
             _view = View.HeldBox;
             Cart.ShowDarkness();
+            Overlay.flipHint.SetActive(Overlay.buyButton.IsActive);
         }
+    }
+
+    static void OfferToBuy(ShopToyBox box)
+    {
         Overlay.UpdateCostText($"{box.Cost()}");
         if (Lesson?.preventBuyButtonDisplay() != true) Overlay.DisplayBuyButton();
     }
@@ -159,7 +168,7 @@ public sealed partial class ShopController
 
     Sequence StartMove(ShopToyBox box)
     {
-        _boxMove?.Kill();
+        Tween.Kill(box.Object);
         box.moving = true;
         return _boxMove = new Sequence().Of(box.Object);
     }

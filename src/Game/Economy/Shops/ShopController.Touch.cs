@@ -11,7 +11,7 @@ public sealed partial class ShopController
     double _inputDownTime;
     /// <summary>The shop has seen the press, so what follows is meant for it.</summary>
     bool _isPressed;
-    bool _initialTouchOnFigure;
+    bool _initialTouchOnFigure, _wasViewingAtPress;
 
     /// <summary>What the player looks at: the racks with the cart, or the current box.</summary>
     enum View
@@ -62,6 +62,7 @@ public sealed partial class ShopController
         _inputDownTime = Time.Now;
         _trail.Clear();
         _initialTouchOnFigure = false;
+        _wasViewingAtPress = viewingFigure;
         if (viewingFigure) PressViewing();
         else PressBrowsing();
     }
@@ -83,11 +84,10 @@ public sealed partial class ShopController
         _isPressed = false;
         // A press that the window or another screen has taken away lets go of what it held, but chooses nothing.
         ShopStroke? stroke = Pointer.Cancelled || IsCovered ? null : Measure();
-        bool wasViewing = viewingFigure;
-        if (wasViewing) ReleaseViewing(currentBox!, stroke);
+        if (viewingFigure) ReleaseViewing(currentBox!, stroke);
         else ReleaseBrowsing(stroke);
         // The second half of a double click would undo the first, or choose what now lies there.
-        if (viewingFigure != wasViewing) DoubleClickGuard.LeaveUnderPointer();
+        if (viewingFigure != _wasViewingAtPress) DoubleClickGuard.LeaveUnderPointer();
     }
 
     ShopStroke Measure()

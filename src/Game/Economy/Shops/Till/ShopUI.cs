@@ -92,9 +92,7 @@ public sealed partial class ShopUI : Component
         cinemaBarBottom.HideCinemaBars(t, 0);
     }
 
-    /// <summary>
-    /// The key leaves the shop, but not while a box comes close: it is then meant for the box, whose own button comes later.
-    /// </summary>
+    /// <summary>The key leaves the shop, but not from behind a box that is held close, even if a lesson hides its button.</summary>
     public void LetBackKeyLeave(bool may) => homeButton.GetComponent<BackKeyListener>()!.Enabled = may;
 
     public void CartArrowPressed() => Shop.CartArrowPressed();
