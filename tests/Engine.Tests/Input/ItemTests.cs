@@ -92,7 +92,12 @@ public sealed class ItemTests : IDisposable
         Assert.False(Pointer.Held);
         _game.Release();
         Assert.Equal((false, 0), (Pointer.Released, Pointer.Touches.Count));
+        // The second half of a double click.
+        _game.Press(Vector2.Zero);
+        Assert.False(Pointer.Pressed);
+        _game.Release();
 
+        _game.Run(0.5f);
         _game.Press(Vector2.Zero);
         Assert.Equal((true, true, 1), (Pointer.Pressed, Pointer.Held, Pointer.Touches.Count));
     }

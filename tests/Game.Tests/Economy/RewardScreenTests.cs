@@ -196,7 +196,7 @@ public sealed class RewardScreenTests : PlayerTest
         {
             foreach (string button in buttons)
             {
-                Game.Tap(button);
+                Game.DoubleTap(Game.Find(button));
                 Game.Run(0.7f);
             }
         }
