@@ -188,6 +188,17 @@ public sealed class DialogueTests : CityTest
         Assert.False(Player.HasTriggered("heard") || Player.IsConversationPlayed(Talk("T_CHAT")));
     }
 
+    [Fact]
+    public void A_menu_that_is_left_is_seen_until_the_street_answers()
+    {
+        OpenMenu(new());
+        Game.Tap("Leave");
+        Game.Run(0.9f);
+        Assert.InRange(Tree.animator.NormalizedTime, 0.85, 0.95);
+        Game.Run(0.2f);
+        Assert.True(City.IsStreetFree());
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_mission_comes_after_the_outro_even_if_that_is_cut_off(bool isCutOff)
     {

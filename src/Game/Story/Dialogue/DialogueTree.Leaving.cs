@@ -51,6 +51,8 @@ public sealed partial class DialogueTree
     {
         bool wasClosed = animator.IsName(Outro);
         BeginOutro();
+        // The street answers only when the screen has gone, so that is seen until then.
+        animator.Speed = animator.Length / LeavingTime;
         yield return wasClosed ? Wait.EndOfFrame : Wait.Seconds(LeavingTime);
         SayGoodbye();
         yield return WhileRewardsShow();
