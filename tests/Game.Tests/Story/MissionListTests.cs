@@ -180,6 +180,19 @@ public sealed class MissionListTests : CommunicatorTest
             (third.uid, "Errand 1002", "1"), (Device.storyMission.uid, Device.missionTickerHeader.Text, Device.missionsNumber.Text));
     }
 
+    [Theory, InlineData(0.35f, false), InlineData(1.1f, true)]
+    public void A_list_that_comes_after_a_talk_takes_no_click_that_was_meant_for_the_street(float later, bool isTaken)
+    {
+        Player.AddMission(Side(1000).uid);
+        Player.PinMission(1000);
+        EnterCity();
+        Player.AddDialogueMission(Side(1001).uid);
+        Game.Run(later);
+        Game.Tap(Game.MiddleOf(Device.SideMissions.Single(row => row.uid == 1001).Object)!.Value);
+        Game.Run(0.5f);
+        Assert.Equal((isTaken ? 1001 : 1000, !isTaken), (Player.GetPinnedMission()!.uid, Device.PopUpActive));
+    }
+
     [Fact]
     public void A_click_on_the_words_about_the_list_opens_nothing_behind_them()
     {

@@ -61,7 +61,7 @@ public sealed class JailArea : SetPiece
         }
         // The list of missions tells what is next.
         Communicator.instance?.ActivateMissions();
-        Communicator.instance?.OnClickMissions();
+        Communicator.instance?.ShowMissionsPopup(CityName.Any, -1);
     }
 
     IEnumerator<Wait> Burst(CityFilm film)

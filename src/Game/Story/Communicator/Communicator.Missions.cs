@@ -10,6 +10,8 @@ public sealed partial class Communicator
     /// Seconds for reading what has become of a mission, before news may cover that. They pass only while the player can look at it.
     /// </summary>
     const float ReadingTime = 5;
+    /// <summary>Seconds in which a list that came unasked takes no clicks: they were meant for what it covers.</summary>
+    const float UnaskedRest = 1;
 
     public CommunicatorWindow missionsWindow;
     public CommunicatorMission storyMission;
@@ -46,21 +48,16 @@ public sealed partial class Communicator
         StopHero();
         DoubleClickGuard.LeaveUnderPointer();
         if (missionsWindow.isOpen) OnClickCloseMissions();
-        else ShowMissionsPopup(CityToOpen(), -1);
+        else OpenMissions(CityToOpen(), -1, rest: 0);
     }
 
+    /// <summary>Shows the list to a player who hasn't asked for it.</summary>
     /// <param name="cityName">Any means the city where the player is.</param>
     /// <param name="centerOnMissionUid">Below 0 for the first mission whose reward waits.</param>
     public void ShowMissionsPopup(CityName cityName, int centerOnMissionUid)
     {
         StopHero();
-        if (missionsWindow.isOpen) return;
-        MissionScrollerWillAppear?.Invoke();
-        UpdateMissions(cityName == CityName.Any ? CurrentCity : cityName);
-        missionsWindow.Open();
-        antenna.HoldWindow(AntennaColor.Purple);
-        AnnounceOpening();
-        ScrollTo(centerOnMissionUid < 0 ? FirstRowToCollect() : RowOf(centerOnMissionUid));
+        if (!missionsWindow.isOpen) OpenMissions(cityName, centerOnMissionUid, UnaskedRest);
     }
 
     public void OnClickCloseMissions()
@@ -103,6 +100,16 @@ public sealed partial class Communicator
     {
         if (record.isDaily) return 0;
         return mission.missionLocationCity != CityName.Any ? 1 : 2;
+    }
+
+    void OpenMissions(CityName cityName, int centerOnMissionUid, float rest)
+    {
+        MissionScrollerWillAppear?.Invoke();
+        UpdateMissions(cityName == CityName.Any ? CurrentCity : cityName);
+        missionsWindow.Open(rest);
+        antenna.HoldWindow(AntennaColor.Purple);
+        AnnounceOpening();
+        ScrollTo(centerOnMissionUid < 0 ? FirstRowToCollect() : RowOf(centerOnMissionUid));
     }
 
     /// <returns>Whether a side mission is open in any city.</returns>

@@ -4,6 +4,7 @@ namespace Figwick.Story;
 public sealed class CommunicatorWindow : Component
 {
     float _contentLength, _fittedRoom;
+    double _restsUntil;
 
     /// <summary>Begins in its intro.</summary>
     public Animator animator;
@@ -16,6 +17,8 @@ public sealed class CommunicatorWindow : Component
     public float footRoom, headRoom;
     /// <summary>How much of the screen's height isn't for the scrolling part.</summary>
     public float screenMargin = 230;
+    /// <summary>Lies over all but the close button while the window rests.</summary>
+    public SceneObject? shield;
 
     /// <summary>Open, and not on its way out.</summary>
     public bool isOpen => Object.ActiveInHierarchy && !animator.IsName(outroState);
@@ -23,8 +26,11 @@ public sealed class CommunicatorWindow : Component
 
     float Room => Screen.InterfaceHeight - screenMargin;
 
-    public void Open()
+    /// <param name="rest">Seconds in which it takes no clicks.</param>
+    public void Open(float rest = 0)
     {
+        _restsUntil = Time.RealNow + rest;
+        shield?.SetActive(rest > 0);
         Object.SetActive(false);
         Object.SetActive(true);
     }
@@ -50,6 +56,7 @@ public sealed class CommunicatorWindow : Component
     {
         // In a window that has been made lower, the close button would be out of reach.
         if (Room != _fittedRoom) Fit(_contentLength);
+        shield?.SetActive(Time.RealNow < _restsUntil);
         if (animator.IsName(outroState) && animator.NormalizedTime > 0.96f) Object.SetActive(false);
     }
 }
