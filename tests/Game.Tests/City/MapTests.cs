@@ -240,6 +240,20 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void A_click_on_a_house_without_an_icon_sets_the_waypoint_there()
+    {
+        SceneObject house = new("House") { Position = At(1.5f, 1.5f) };
+        house.AddComponent<SolidCollider>().Size = new(0.5f);
+        house.AddComponent<InterfaceItem>();
+        Node(1.5f, 1.5f, Home);
+        OpenMap();
+        Game.Tap("House");
+        Game.Run(0.5f);
+        Assert.True(City.wayPointIcon!.isSelectedLandmarkWayPoint);
+        AssertNear(house.Position, City.wayPoint!.Position);
+    }
+
+    [Fact]
     public void A_click_on_the_map_stops_him()
     {
         Hero.MoveToNode(Node(20, 0, Home));

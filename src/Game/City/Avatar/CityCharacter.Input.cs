@@ -73,7 +73,7 @@ public sealed partial class CityCharacter
     void HandleTapped(Tap tap)
     {
         // He waits while the map is read.
-        bool isForMap = tap.On is null ? pinchZoomer.isZoomedOut : tap.On.Object == GameUI.instance?.magnifyingGlass;
+        bool isForMap = CityView.IsPlace(tap.On) ? pinchZoomer.isZoomedOut : tap.On!.Object == GameUI.instance?.magnifyingGlass;
         if (AllowInput && isForMap) StopMove();
         if (IsPressForOthers) return;
         GameUI.instance?.mySquad.HideNow();

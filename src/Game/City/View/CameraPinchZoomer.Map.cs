@@ -23,7 +23,7 @@ public sealed partial class CameraPinchZoomer
     /// <summary>Seconds that the map glides after a flick.</summary>
     public float smoothDuration = 1;
 
-    /// <summary>A tap on the map, at a pixel where no item is.</summary>
+    /// <summary>A tap on the map, at a pixel where neither a button nor an icon is.</summary>
     public event Action<Vector2>? SingleTap;
 
     /// <summary>Off, the map can't be dragged. It is off while anybody holds it.</summary>
@@ -99,7 +99,7 @@ public sealed partial class CameraPinchZoomer
 
     void HandleSingleTapped(Tap tap)
     {
-        if (allowInteraction && tap.On is null && !CityView.IsCovered) SingleTap?.Invoke(tap.Position);
+        if (allowInteraction && CityView.IsPlace(tap.On) && !CityView.IsCovered) SingleTap?.Invoke(tap.Position);
     }
 
     void HandleDoubleTapped(Tap tap)

@@ -25,6 +25,9 @@ public static class CityView
     public static bool IsButton(Collider? collider) =>
         collider is not null && _interfaceLayers.Has(collider.Object.Layer) && !collider.GetComponent<LandmarkIcon>();
 
+    /// <summary>Neither a button nor an icon: on the map a tap there means the place, whatever stands on it.</summary>
+    public static bool IsPlace(Collider? tapped) => !IsButton(tapped) && tapped?.GetComponent<LandmarkIcon>() is null;
+
     /// <summary>The press that the pointer holds ends without a click on a house, a person or an icon. One on a button goes on.</summary>
     public static void LetGoOfStreet()
     {
