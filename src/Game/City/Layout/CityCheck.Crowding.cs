@@ -64,8 +64,8 @@ public sealed partial class CityCheck
         foreach (SolidCollider collider in AllOf<SolidCollider>(scene).Where(static one => one.GetComponent<InterfaceItem>()))
         {
             SceneObject thing = collider.Object;
-            // The star over somebody is drawn over all else, so whoever clicks there means it.
-            if (thing.Parent?.GetComponentAbove<CityEntityNPC>()) continue;
+            // A star or a bubble over somebody is drawn over all else, so whoever clicks there means it.
+            if (thing.Parent?.GetComponentAbove<CityEntityNPC>() || thing.GetComponentAbove<CityNPCNew>()) continue;
             IEnumerable<(SceneObject, Occasion[])> places = [(thing, Occasion.AllOf(thing))];
             if (thing.GetComponent<CityEntityNPC>() is { } person && managers.Find(one => one.npcEntities.Contains(person)) is { } manager)
                 places = SpawnPlaces(person, manager);

@@ -33,7 +33,7 @@ public sealed class CityEntityNPC : CityEntity
         }
     }
 
-    /// <summary>Content calls it for a click on the star over their head, too.</summary>
+    /// <summary>Content calls it for a click on the star or the bubble over their head, too.</summary>
     public void HandleOnClick(InterfaceItem _)
     {
         if (!Enabled || CityView.IsMapShown) return;
