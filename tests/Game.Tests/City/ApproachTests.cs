@@ -5,6 +5,7 @@ using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Game.Tests.Economy;
 using Figwick.Story;
+using Figwick.Tutorial;
 
 namespace Figwick.Game.Tests.City;
 
@@ -14,6 +15,10 @@ public sealed class ApproachTests : PopulationTest
     const string Fixture = """
         talk T_BEATEN
           Popsley: Ouch.
+
+        talk T_OFFER
+          Popsley: Bring me something.
+          gives Parcel
 
         side 1000 Parcel: Parcel
           line: Bring.
@@ -43,16 +48,17 @@ public sealed class ApproachTests : PopulationTest
         Assert.Equal((Node(reached), false), (Hero.CurrentNode, Hero.IsMoving));
     }
 
-    [Fact]
-    public void A_click_on_the_star_over_somebody_is_one_on_them_though_a_house_stands_before_it()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_click_on_what_stands_over_somebody_is_one_on_them_though_a_house_stands_before_it(bool isStar)
     {
-        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC { mainConversation = isStar ? null : Talk("T_OFFER") });
         (person.Object.Position, person.nearestNode) = (new(0, 0, 0.6f), Node("FarEast"));
         CityEntityEvent star = Put<CityEntityEvent>("Population/MissionMark", "Star", default);
-        star.states = [new()];
+        star.states = isStar ? [new()] : [];
         star.Object.SetParent(person.Object, keepWorldPlace: false);
         Game.Step();
-        SceneObject seen = star.Object.FindChild("Mark/Bubble")!;
+        SceneObject seen = isStar ? star.Object.FindChild("Mark/Bubble")! : person.cityNPC!.iconHolder!.FindChild("Bubble")!;
+        Assert.True(seen.ActiveInHierarchy);
         SceneObject house = new("House") { Position = seen.Position - 0.3f * Camera.Main!.Object.Forward };
         house.AddComponent<SolidCollider>().Size = new(0.4f);
         house.AddComponent<InterfaceItem>();
@@ -60,6 +66,21 @@ public sealed class ApproachTests : PopulationTest
         Game.Tap(Game.PointOf(seen.Position));
         Game.RunUntil(() => CityView.IsTalkShown);
         Assert.Equal(Node("FarEast"), Hero.CurrentNode);
+    }
+
+    [Fact]
+    public void A_bystander_has_a_word_for_him_when_he_arrives()
+    {
+        var man = Put<CityNPC>("Population/Bystander", "Man", new(0, 0, 0.6f));
+        (man.character, man.closestNode) = (CharacterName.Columbert, Node("FarEast"));
+        Game.Run(0.2f);
+        Game.Tap(Game.PointOf(man.Object.Position + new Vector3(0, 0.2f, 0)));
+        Assert.False(IsAnybodySpeaking());
+        Game.RunUntil(() => !Hero.IsMoving);
+        Game.Step();
+        Assert.Equal((Node("FarEast"), true), (Hero.CurrentNode, IsAnybodySpeaking()));
+
+        static bool IsAnybodySpeaking() => SceneObject.FindComponents<TutorialPopUp>().Exists(static words => words.IsActive);
     }
 
     [Theory, InlineData(0.35f, true), InlineData(0.6f, false)]

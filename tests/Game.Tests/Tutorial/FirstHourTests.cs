@@ -172,6 +172,33 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_somebody_who_only_greets_leaves_the_hero_where_he_is()
+    {
+        Begin(CityCharacterType.Dovrel);
+        _game.WaitForCity();
+        _game.HearOut();
+        _game.Run(1);
+        SceneObject[] seen = [.. _game.FindAll().Select(static one => one.Target).Where(static one => one.GetComponent<CityEntityNPC>() || one.GetComponent<CityNPC>())];
+        Assert.NotEmpty(seen);
+        foreach (SceneObject person in seen)
+        {
+            _game.Tap(person.Path);
+            _game.Run(0.3f);
+            Assert.False(City.cityCharacter.IsMoving, $"A click on {person.Name} sends him away");
+        }
+    }
+
+    [Fact]
+    public void The_words_of_the_friend_who_calls_lead_to_them()
+    {
+        Begin(CityCharacterType.Dovrel);
+        while (CoreGameTutorial.instance?.currentStep != Step.CityBattleNPC) _game.DoWhatIsShown();
+        _game.RunUntil(() => _game.CanTap("Bubble"), 30);
+        _game.Tap("TutorialPopUp/Bubble");
+        _game.RunUntil(() => City.isTalking, 30);
+    }
+
+    [Fact]
     public void Only_the_door_that_a_lesson_leads_to_has_an_inviting_mat()
     {
         Begin(CityCharacterType.Dovrel);

@@ -106,13 +106,14 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>
-    /// A tap on an icon at the edge means the way to what it points at. In the hurry of a flash sale, and in the first hour, one on
-    /// somebody who doesn't answer means the street behind them.
+    /// A tap on an icon at the edge means the way to what it points at. In the hurry of a flash sale one on somebody who doesn't answer
+    /// means the street behind them. In the first hour that is so of doors only: people greet, and he stays.
     /// </summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
         tapped.GetComponent<LandmarkIcon>()
         || FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
-        || CoreGameTutorial.instance?.MayAnswer(tapped.GetComponentAbove<CityEntityNPC>() ?? tapped.GetComponent<CityEntity>()) == false;
+        || !tapped.GetComponentAbove<CityEntityNPC>() && !tapped.GetComponent<CityNPC>()
+            && CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;
 
     /// <summary>What a tap meets. It goes through houses that have faded.</summary>
     RayHit? FirstSeen(Ray ray, float reach)

@@ -26,8 +26,11 @@ public sealed partial class CityNPC
         if (character == CharacterName.ZulaniBeast && SaveUtility.GetInt("starfish7ZulaniEnable") < 1) return;
         CityCharacter hero = _city.cityCharacter;
         visual?.PlayTap();
-        // Whoever the story has given something to say keeps it for the right moment.
-        if (conversation is null && !CityView.IsMapShown) visual?.GreetInPassing(hero.Object, npcDef);
+        if (CoreGameTutorial.instance?.MayAnswer(null) == false)
+        {
+            Greet();
+            return;
+        }
         closestNode ??= _city.GetNearestPathNodeToPosition(Object.Position);
         if (!closestNode || Vector3.Distance(hero.Object.Position, Object.Position) <= minTalkingDist)
         {
@@ -45,6 +48,13 @@ public sealed partial class CityNPC
         if (CityView.IsTitleShown || DayNightCard.isShown || AreRewardsShown) return;
         visual?.Face(hero.Object, npcDef);
         hero.FaceTarget(Object);
+        Greet();
+    }
+
+    /// <summary>Whoever the story has given something to say keeps it for the right moment.</summary>
+    void Greet()
+    {
+        if (conversation is null && !CityView.IsMapShown) visual?.GreetInPassing(_city!.cityCharacter.Object, npcDef);
     }
 
     Conversation? CheckForActiveMissionConvo()
