@@ -181,6 +181,7 @@ public sealed class CharacterViewTests : TowerTest
         ];
         foreach ((string tapped, string? explained) in taps)
         {
+            Game.Run(0.5f);
             Game.Tap(tapped);
             string?[] open =
             [

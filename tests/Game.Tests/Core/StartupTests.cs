@@ -52,7 +52,7 @@ public sealed class StartupTests : IDisposable
         _game.Load("Test/Permissions");
         foreach (string button in new[] { "Refuse", "Initial/Close", "Refuse", "TryAgain/Close", "Never", "SystemSettings" })
         {
-            _game.Run(0.1f);
+            _game.Run(0.5f);
             _game.Tap(button);
         }
         AndroidPermissions asker = SceneObject.FindComponent<AndroidPermissions>()!;

@@ -55,6 +55,7 @@ public abstract class LessonTest : TowerTest
             Game.Drag(point, point + new Vector2(0, 40));
         }
         Game.Run(0.5f);
+        if (PauseManager.instance!.isPaused) Game.Tap("Play");
     }
 
     protected void ClickAnywhere()
