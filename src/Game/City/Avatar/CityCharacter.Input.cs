@@ -95,7 +95,7 @@ public sealed partial class CityCharacter
         }
         // An icon at the edge stands for its landmark, and not for the street that happens to lie behind it.
         SceneObject? place = tap.On?.GetComponent<LandmarkIcon>()?.landmark;
-        if (place && LastInSightTowards(place.Position) is { } node)
+        if (place && FirstOutOfSightTowards(place.Position) is { } node)
         {
             ground = node.Object.Position;
             // The icon moves on, too, and a double click would end on the street or on somebody.

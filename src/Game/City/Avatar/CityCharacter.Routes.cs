@@ -52,13 +52,17 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>
-    /// How far the way to a place can be seen: the last node on the screen, or the first one if that lies beyond. None if there is no way.
+    /// A good step on the way to a place, or to where the streets come nearest to it: the first node that can't be seen yet. It never leads
+    /// into another scene, or into a talk. None if he is there.
     /// </summary>
-    PathNode? LastInSightTowards(Vector3 place)
+    PathNode? FirstOutOfSightTowards(Vector3 place)
     {
-        if (!CurrentNode || CityController.instance?.GetNearestPathNodeToPosition(place) is not { } target) return null;
+        PathNode? target = GetReachableNodes().MinBy(node => Vector3.DistanceSquared(node.Object.Position, place));
+        if (!target) return null;
         List<PathNode> route = RouteTo(target);
-        return route.TakeWhile(IsInSight).LastOrDefault() ?? route.FirstOrDefault();
+        if (route.FindIndex(static node => node.loadScene || node.teleportToNode || node.triggersConvo is not null) is >= 0 and var way)
+            route.RemoveRange(way, route.Count - way);
+        return route.Find(node => !IsInSight(node)) ?? route.LastOrDefault();
     }
 
     bool IsInSight(PathNode node) =>

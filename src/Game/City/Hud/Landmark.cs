@@ -4,9 +4,12 @@ namespace Figwick.City;
 public sealed class Landmark : Component
 {
     public const string NewsFlashSpriteName = "gui_citynotifiers_newsflash";
+    const string StarSpriteName = "gui_citynotifiers_star";
 
     CityController? _city;
     bool _insists;
+    /// <summary>What its icon shows, unless that is the star of the story.</summary>
+    string _picture = "";
 
     /// <summary>A sprite of the collection "landmarks", unless another one is set below.</summary>
     public string spriteName = "";
@@ -15,6 +18,8 @@ public sealed class Landmark : Component
     public bool disableIconCollider;
     /// <summary>From the object to what the icon points at.</summary>
     public Vector3 landmarkOffset;
+    /// <summary>The same in the street, turned with the object: people aren't seen on the map, and there it points to their feet.</summary>
+    public Vector3? streetOffset;
     /// <summary>The special uses of the camera in which the icon may show too.</summary>
     public List<ZoomType> supportedViewTypes = [];
     public LandmarkSettings zoomedInSettings = new();
@@ -25,10 +30,28 @@ public sealed class Landmark : Component
 
     public string TailSpriteName => tailSpriteNameOverride != "" ? tailSpriteNameOverride : $"{icon?.sprite.SpriteName}_tail";
 
+    /// <summary>The story goes on here. Its icon stays in sight, and in the street it is the star that people then have overhead.</summary>
+    [NotContent]
+    public bool isStoryGoal
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateZoomSettings();
+        }
+    }
+
+    /// <summary>Somebody whose own star says that a mission leads to them.</summary>
+    bool HasStarOverhead => GetComponent<CityNPCNew>() && Object.Parent?.FindDescendant("Mark") is { ActiveInHierarchy: true };
+
     bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
 
     /// <summary>The player's own waypoint lies upon the clouds, all else below them.</summary>
     bool IsUnderClouds => icon is { IsManualWayPoint: false } && _city?.clouds.Exists(clouds => clouds.Hides(Object)) == true;
+
+    /// <summary>The player's own flag, where the story's star is.</summary>
+    bool IsBelowStar => icon is { IsManualWayPoint: true } && _city?.IsStoryGoalAt(Object.Position) == true;
 
     /// <summary>Only the first call does anything.</summary>
     public void CreateLandmarkIcon()
@@ -38,7 +61,6 @@ public sealed class Landmark : Component
         SceneObject holder = ObjectPool.GetObjectFromResource("Prefabs/GUI/LandmarkIcon")!;
         icon = holder.GetComponentBelow<LandmarkIcon>()!;
         icon.landmark = Object;
-        icon.landmarkOffset = landmarkOffset;
         holder.SetParent(GUICamera.instance?.anchorMiddleCenter);
         if (spriteCollectionData is not null) icon.sprite.Collection = spriteCollectionData;
         ResetSpriteIcon();
@@ -99,8 +121,8 @@ public sealed class Landmark : Component
     public void UpdateSpriteIcon(string spriteIconName)
     {
         CreateLandmarkIcon();
-        icon?.sprite.SpriteName = spriteIconName;
-        icon?.SetTail(TailSpriteName);
+        _picture = spriteIconName;
+        ShowPicture(isInStreet: !CityView.IsMapShown);
     }
 
     public void ResetSpriteIcon() => UpdateSpriteIcon(spriteName);
@@ -118,18 +140,32 @@ public sealed class Landmark : Component
         else HandleZoomedIn();
     }
 
-    protected override void OnEnabled() => UpdateZoomSettings();
+    protected override void OnEnabled()
+    {
+        UpdateZoomSettings();
+        CityController.instance?.ReconsiderStoryGoal();
+    }
+
     protected override void OnStart() => CreateLandmarkIcon();
-    protected override void OnDisabled() => icon?.visible = false;
+
+    protected override void OnDisabled()
+    {
+        icon?.visible = false;
+        CityController.instance?.ReconsiderStoryGoal();
+    }
+
     protected override void OnDestroyed() => RemoveIcon();
 
     void HandleZoomedIn()
     {
         if (!icon || !IsActiveAndEnabled) return;
+        icon.landmarkOffset = streetOffset is { } offset ? Vector3.Transform(offset, Object.Rotation) : landmarkOffset;
+        ShowPicture(isInStreet: true);
         // It would cover a person who is in view.
         bool isOfPerson = GetComponent<CityNPCNew>() is not null;
-        if (SuitsCameraUse) icon.EnterStreet(_insists ? Insistent(hideWhenInView: isOfPerson) : zoomedInSettings);
-        else icon.visible = false;
+        if (!SuitsCameraUse || IsBelowStar) icon.visible = false;
+        else if (isStoryGoal) icon.EnterStreet(Insistent(hideWhenInView: HasStarOverhead));
+        else icon.EnterStreet(_insists ? Insistent(hideWhenInView: isOfPerson) : zoomedInSettings);
     }
 
     void HandleMapOpened()
@@ -141,10 +177,22 @@ public sealed class Landmark : Component
     void HandleZoomedOut()
     {
         if (!icon || !IsActiveAndEnabled) return;
+        icon.landmarkOffset = landmarkOffset;
+        ShowPicture(isInStreet: false);
         // News is as urgent on the map as in the street.
-        LandmarkSettings settings = icon.sprite.SpriteName == NewsFlashSpriteName ? zoomedInSettings : zoomedOutSettings;
-        if (SuitsCameraUse && !IsUnderClouds) icon.EnterMap(_insists ? Insistent(hideWhenInView: false) : settings);
+        bool isNews = _picture == NewsFlashSpriteName;
+        LandmarkSettings settings = isNews ? zoomedInSettings : zoomedOutSettings;
+        if (SuitsCameraUse && !IsUnderClouds) icon.EnterMap(_insists || isStoryGoal ? Insistent(hideWhenInView: false) : settings);
         else icon.visible = false;
+        // In the street the shop itself is seen; on the map one looks for its icon.
+        if (isNews) icon.hideWhenInView = false;
+    }
+
+    /// <summary>News about a shop is worth more than the star.</summary>
+    void ShowPicture(bool isInStreet)
+    {
+        icon?.sprite.SpriteName = isStoryGoal && isInStreet && _picture != NewsFlashSpriteName ? StarSpriteName : _picture;
+        icon?.SetTail(TailSpriteName);
     }
 
     static LandmarkSettings Insistent(bool hideWhenInView) =>

@@ -112,15 +112,26 @@ public sealed partial class LandmarkIcon
         Object.SetActive(false);
     }
 
+    /// <summary>A click there must pick it up: the way can also be found without the icon.</summary>
+    bool HidesGlint(float radius)
+    {
+        if (City is not { } city) return false;
+        Camera camera = city.pinchZoomer.thisCamera;
+        Vector2 middle = holder.LocalPosition.AsVector2();
+        foreach (CityGlint glint in city.shownGlints)
+            if (glint && Vector2.Distance(PointOf(glint.glintObject.Position, camera), middle) < radius) return true;
+        return false;
+    }
+
     void SuitTaps()
     {
         // What can't be seen must not swallow a tap.
         uiItem.Enabled = !isHidden;
         bool isOnMap = City is { pinchZoomer.isZoomedOut: true };
         // In the street a click on it walks there, and mustn't reach a house that the icon happens to hide.
-        boxCollider.Enabled = isOnMap ? takesTaps : _sight == Sight.IconAlone;
         float chosenSize = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         float reach = isOnMap ? chosenSize : sprite.FrameSize.X * sprite.Object.LocalScale.X;
+        boxCollider.Enabled = isOnMap ? takesTaps : _sight == Sight.IconAlone && !HidesGlint(reach / 2);
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
     }
 

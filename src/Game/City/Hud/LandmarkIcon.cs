@@ -116,7 +116,7 @@ public sealed partial class LandmarkIcon : Component
         float scale = Math.Clamp(maxScale - offCentre * scaleFactor, minScale, maxScale);
 
         var screen = new Vector2(Screen.InterfaceWidth, Screen.InterfaceHeight);
-        Vector2 target = (seen.AsVector2() - new Vector2(0.5f)) * screen;
+        Vector2 target = PointOf(place, camera);
         // What lies behind the camera is projected upside down.
         if (seen.Z < 0) target = -target;
         Vector2 above = target + new Vector2(0, tailLength * scale);
@@ -134,19 +134,26 @@ public sealed partial class LandmarkIcon : Component
         if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
         // Larger icons are nearer to the middle of the view, and lie on top. In the crowd at the edge the chosen one does.
         float depth = IsManualWayPoint ? 10 : -scale;
-        if (isAtEdge && isSelectedLandmarkWayPoint) depth = -2;
+        if (isAtEdge && isSelectedLandmarkWayPoint) depth = -1.5f;
+        if (isAtEdge && landmark!.GetComponent<Landmark>() is { isStoryGoal: true }) depth = -2;
         holder.LocalPosition = new(point, depth);
         Vector2 way = target - point;
         tailSprite.Visible = !isAtEdge || showTail;
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
 
         // At the edge it must not cover somebody who is still in sight. Whoever stands behind the interface isn't.
-        bool isCovered = target.Y < bottomInset - screen.Y / 2;
-        bool isOutOfView = isAtEdge && (isCovered || !new Rect(0, 0, 1, 1).Contains(seen.AsVector2()));
+        bool isOutOfView = isAtEdge && (!new Rect(0, 0, 1, 1).Contains(seen.AsVector2()) || IsBehindInterface(camera, place));
         if (hideWhenInView && !isOutOfView) return Sight.Hidden;
         if (hideAtMinScale && isAtEdge && scale <= minScale) return Sight.Hidden;
         return isOutOfView ? Sight.IconAlone : Sight.IconWithLandmark;
     }
+
+    /// <summary>Interface units from the middle of the screen.</summary>
+    static Vector2 PointOf(Vector3 place, Camera camera) =>
+        (camera.WorldToViewport(place).AsVector2() - new Vector2(0.5f)) * new Vector2(Screen.InterfaceWidth, Screen.InterfaceHeight);
+
+    static bool IsBehindInterface(Camera camera, Vector3 place) =>
+        CityView.IsButton(Query.TopmostAt(camera.WorldToScreen(place).AsVector2()));
 
     static void Resize(SpriteRenderer part, float scale) => part.Object.LocalScale = new(scale, scale, 1);
 

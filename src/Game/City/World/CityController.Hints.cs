@@ -23,13 +23,17 @@ public sealed partial class CityController
     /// <summary>Marks nothing if the mission leads to nobody and nothing that is here now.</summary>
     public void MarkPlaceOf(Mission mission)
     {
-        if (mission.missionHintType == MissionHintType.Position && mission.missionLocation.StartsWith('('))
-            MoveWayPointToPosition(Vector3FromString(mission.missionLocation));
-        else if (TargetOf(mission) is { } target)
+        // It may have been pinned just now.
+        if (_isStoryGoalStale) FindStoryGoal();
+        SceneObject? target = TargetOf(mission);
+        bool leadsToPin = mission == PinnedStoryMission && _storyGoal && _storyGoal != storyMark;
+        LandmarkIcon? icon = (leadsToPin ? _storyGoal : target?.GetComponentBelow<Landmark>())?.icon;
+        if (icon) LandmarkWayPointClicked(icon, unselectSelected: false, manualWayPointClick: false);
+        else if ((target?.Position ?? PointOf(mission)) is { } place)
         {
-            LandmarkIcon? icon = target.GetComponentBelow<Landmark>()?.icon;
-            if (icon) LandmarkWayPointClicked(icon, unselectSelected: false, manualWayPointClick: false);
-            else MoveWayPointToPosition(target.Position);
+            MoveWayPointToPosition(place);
+            // The flag may be there already, and rest.
+            if (pinchZoomer.isZoomedOut) cameraHolder.MoveTo(place, GlideTime);
         }
         else return;
         TieWayPointToMission(mission.uid);
@@ -37,11 +41,13 @@ public sealed partial class CityController
     }
 
     /// <summary>Notes that the waypoint which was just chosen is this mission's hint.</summary>
-    public void TieWayPointToMission(int missionUID) => HintedMissionUID = missionUID;
+    public void TieWayPointToMission(int missionUID) => (HintedMissionUID, _missionOfMarkTakenOff) = (missionUID, NoMission);
 
     /// <summary>The hint's flag goes on to the next thing to gather, and away when the mission is done.</summary>
     public void UpdateWayPointOfMission(int missionUID)
     {
+        ReconsiderStoryGoal();
+        if (_missionOfMarkTakenOff == missionUID) _missionOfMarkTakenOff = NoMission;
         if (HintedMissionUID != missionUID) return;
         if (Player.instance.GetMissionData(missionUID) is { completed: false })
         {
@@ -57,6 +63,7 @@ public sealed partial class CityController
     /// </summary>
     public void KeepWayPointWithPin()
     {
+        ReconsiderStoryGoal();
         if (HintedMissionUID == NoMission || Player.instance.GetPinnedMission() is not { } pinned || pinned.uid == HintedMissionUID) return;
         if (_chosenIcon) _chosenIcon.Unchoose();
         HintedMissionUID = pinned.uid;
@@ -86,6 +93,7 @@ public sealed partial class CityController
     /// <summary>A hall that shuts at this time of day takes its icon away, which may be the chosen one.</summary>
     void KeepHintedPlaceMarked() => StartRoutine(AfterFrames(2, () =>
     {
+        ReconsiderStoryGoal();
         if (!_chosenIcon || _chosenIcon.landmark is not { ActiveInHierarchy: true }) MarkHintedPlaceAgain();
     }));
 
@@ -93,8 +101,9 @@ public sealed partial class CityController
     {
         // What was bought for somebody is taken to them.
         _ when IsReadyToDeliver(mission) => GetActiveNPCEntity(mission.deliveryNPC!)?.Object,
+        _ when mission.sideType == MissionSideType.NPCScavengerHunt => NearestToAsk(mission),
         MissionHintType.Position => NearestToGather(mission) ?? SceneObject.Find(mission.missionLocation),
-        MissionHintType.NPC when mission.missionHintNPC is { } guid => GetActiveNPCEntity(guid)?.Object,
+        MissionHintType.NPC when PersonOf(mission) is { } guid => GetActiveNPCEntity(guid)?.Object,
         MissionHintType.Shop when cityShops.Find(shop => shop.shopUID == mission.missionLocationShop) is { } shop =>
             // The shop may be a part of its door, and then the door has the icon.
             shop.Object.GetComponentAbove<Landmark>()?.Object ?? shop.Object,
@@ -102,6 +111,25 @@ public sealed partial class CityController
             tournamentBuildings.Find(hall => hall.GetComponent<CityEvent>()?.tournamentDef == tournament),
         _ => null,
     };
+
+    static Vector3? PointOf(Mission mission) =>
+        mission.missionHintType == MissionHintType.Position && mission.missionLocation.StartsWith('(')
+            ? Vector3FromString(mission.missionLocation) : null;
+
+    /// <summary>Of several opponents one who is still to be beaten.</summary>
+    static string? PersonOf(Mission mission)
+    {
+        int[] victories = Player.instance.GetMissionData(mission.uid)?.configBattleCounts ?? [];
+        List<string?> left = [], all = [];
+        foreach ((int i, MissionTypeConfigBattle wanted) in (mission.battleConfigs ?? []).Index())
+        {
+            if (wanted.targetType != MissionTypeConfigBattle.TargetType.DefeatNPC) continue;
+            all.Add(wanted.npcGuid);
+            if (victories.ElementAtOrDefault(i) < wanted.count) left.Add(wanted.npcGuid);
+        }
+        bool isBeaten = all.Contains(mission.missionHintNPC) && !left.Contains(mission.missionHintNPC);
+        return isBeaten && left.Count > 0 ? left[0] : mission.missionHintNPC;
+    }
 
     /// <summary>Things to gather lie in several places, and whoever has been at one looks for the next.</summary>
     SceneObject? NearestToGather(Mission mission)

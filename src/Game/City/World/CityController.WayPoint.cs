@@ -23,6 +23,7 @@ public sealed partial class CityController
     double _wayPointRestsUntil, _mapTapsRestUntil;
     Routine? _mapTap, _forgettingButton, _explainingMark;
     LandmarkIcon? _chosenIcon;
+    int _missionOfMarkTakenOff = NoMission;
 
     /// <summary>Tells the icon, whether a second click lets it go, and whether the player has just placed their own marker.</summary>
     public event Action<LandmarkIcon, bool, bool>? OnLandmarkWayPointClicked;
@@ -64,8 +65,10 @@ public sealed partial class CityController
     public void LandmarkWayPointClicked(LandmarkIcon? icon, bool unselectSelected, bool manualWayPointClick)
     {
         if (!icon) return;
+        // A double click on a hint's mark leaves the map, but also takes the mark off and puts it on again. It is still that mission's.
+        bool isSameMark = icon == _chosenIcon && !manualWayPointClick;
+        (HintedMissionUID, _missionOfMarkTakenOff) = isSameMark ? (_missionOfMarkTakenOff, HintedMissionUID) : (NoMission, NoMission);
         _chosenIcon = icon;
-        HintedMissionUID = NoMission;
         OnLandmarkWayPointClicked?.Invoke(icon, unselectSelected, manualWayPointClick);
         // In the street the camera belongs to the hero.
         if (!icon.landmark || !pinchZoomer.isZoomedOut) return;

@@ -53,6 +53,7 @@ public sealed partial class CityController : SceneController
     public List<SceneObject> tournamentBuildings { get; } = [];
     public List<LandmarkIcon> landmarkIcons { get; } = [];
     public List<CloudsHelper> clouds { get; } = [];
+    public List<CityGlint> shownGlints { get; } = [];
 
     /// <summary>The hero stands, the music plays and the title has gone.</summary>
     public bool initialized { get; private set; }
@@ -176,7 +177,11 @@ public sealed partial class CityController : SceneController
         StartRoutine(Open());
     }
 
-    protected override void OnStep() => WatchDistrict();
+    protected override void OnStep()
+    {
+        WatchDistrict();
+        if (_isStoryGoalStale && initialized) FindStoryGoal();
+    }
 
     protected override void OnDisabled()
     {

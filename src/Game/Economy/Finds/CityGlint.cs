@@ -118,5 +118,7 @@ public sealed partial class CityGlint : DaylightFind
     {
         GetComponent<Collider>()!.Enabled = shown;
         glintObject.SetActive(shown);
+        CityController.instance?.shownGlints.Remove(this);
+        if (shown) CityController.instance?.shownGlints.Add(this);
     }
 }

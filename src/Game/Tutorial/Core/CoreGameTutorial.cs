@@ -58,7 +58,17 @@ public sealed partial class CoreGameTutorial : Component
     public static CoreGameTutorial? instance => _instance.Value;
 
     /// <summary>A lesson has taken the city: nothing else may happen there.</summary>
-    public bool isActive { get; private set; }
+    public bool isActive
+    {
+        get;
+        private set
+        {
+            field = value;
+            // Meanwhile only the lesson points at anything.
+            CityController.instance?.ReconsiderStoryGoal();
+        }
+    }
+
     [NotContent] public Step currentStep { get; set; }
 
     static Player Player => Player.instance;

@@ -199,6 +199,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         _ledger.ExpectsGifts = errand.BringsGifts || EarnsAll;
         errand.Run();
         Settle();
+        LookForTheWay();
         _ledger.ExpectsGifts = EarnsAll;
     }
 
