@@ -310,12 +310,16 @@ public sealed class MapTests : HeroTest
         Assert.Equal((true, true), (newcomer.icon.holder.IsActive, City.wayPointIcon.Object.ActiveInHierarchy));
     }
 
-    [Fact]
-    public void A_click_on_an_icon_at_the_edge_leads_along_the_way_to_its_place_as_far_as_it_is_seen()
+    [Theory]
+    [InlineData(false, 5)]
+    [InlineData(true, 0.5f)]
+    public void A_click_on_an_icon_at_the_edge_leads_to_the_first_corner_out_of_sight_unless_a_talk_waits_there(bool hasTalk, float goal)
     {
         // The street below the icon is a dead end.
         Node(3, 0, Home);
-        Node(5, 0, Node(5, 2, Node(0, 2, Home)));
+        PathNode corner = Node(0, 5, Node(0, 0.5f, Home));
+        corner.triggersConvo = hasTalk ? new() : null;
+        Node(5, 0, Node(5, 5, corner));
         Landmark shop = Shop(5, 0);
         shop.Insist(true);
         Game.Run(0.5f);
@@ -324,7 +328,7 @@ public sealed class MapTests : HeroTest
         // The second half of a double click finds the icon gone from there.
         Game.Run(0.35f);
         Game.Tap(place);
-        AssertComesToRestAt(0, 2);
+        AssertComesToRestAt(0, goal);
     }
 
     [Fact]

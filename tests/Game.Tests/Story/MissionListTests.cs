@@ -292,6 +292,30 @@ public sealed class MissionListTests : CommunicatorTest
     static bool IsExplained() =>
         SceneObject.FindComponents<TutorialPopUp>().Exists(one => one.IsActive && one.text.Text == Texts.Get("MAP_MARK"));
 
+    [Theory, InlineData(1, true), InlineData(2, false), InlineData(3, true)]
+    public void A_hints_mark_that_was_taken_off_and_put_on_again_is_still_its_missions(int clicks, bool isOff)
+    {
+        Mission hinted = FollowHint();
+        LandmarkIcon mark = City.wayPointIcon!;
+        for (int i = 0; i < clicks; i++) City.LandmarkWayPointClicked(mark, unselectSelected: true, manualWayPointClick: false);
+        Assert.Equal(isOff, !mark.isSelectedLandmarkWayPoint);
+        Player.CompleteMission(hinted.uid, autoCollect: false);
+        Game.Run(0.5f);
+        Assert.False(mark.Object.IsActive);
+    }
+
+    [Fact]
+    public void The_map_goes_to_the_place_of_a_hint_though_its_flag_was_there_before()
+    {
+        Mission hinted = FollowHint();
+        City.cameraHolder.Position = Vector3.Zero;
+        City.MoveWayPointToPosition(new(1.5f, 0, -1));
+        City.cameraHolder.Position = Vector3.Zero;
+        City.MarkPlaceOf(hinted);
+        Game.Run(0.7f);
+        Assert.Equal(new(1.5f, 0, -1), City.cameraHolder.Position);
+    }
+
     [Fact]
     public void What_explains_a_mark_goes_with_the_map()
     {

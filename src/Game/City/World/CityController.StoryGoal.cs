@@ -40,7 +40,7 @@ public sealed partial class CityController
     Landmark? GoalOf(Mission mission)
     {
         SceneObject? target = TargetOf(mission);
-        if (target && ferry && IsCutOff(target)) target = ferry;
+        if (target && ferry && ferry.GetComponentBelow<Landmark>() && IsCutOff(target)) target = ferry;
         if (target?.GetComponentBelow<Landmark>() is { IsActiveAndEnabled: true, icon: not { isWithheld: true } } own) return own;
         if (!storyMark || (target?.Position ?? PointOf(mission)) is not { } place) return null;
         storyMark.CreateLandmarkIcon();
@@ -60,8 +60,8 @@ public sealed partial class CityController
         if (Player.instance.GetMissionData(mission.uid) is not { } record) return null;
         if (_nextToAsk && activeNPCEntities.Contains(_nextToAsk) && CanBeAsked(_nextToAsk)) return _nextToAsk.Object;
         List<PathNode> nearestFirst = cityCharacter.GetReachableNodes();
-        _nextToAsk = activeNPCEntities.Where(CanBeAsked).Select(person => (person, Way: nearestFirst.IndexOf(NodeOf(person))))
-            .Where(static one => one.Way >= 0).MinBy(static one => one.Way).person;
+        _nextToAsk = activeNPCEntities.Where(person => CanBeAsked(person) && nearestFirst.Contains(NodeOf(person)))
+            .MinBy(person => nearestFirst.IndexOf(NodeOf(person)));
         return _nextToAsk?.Object;
 
         // The button for it takes the place of somebody's second one.

@@ -10,6 +10,8 @@ sealed partial class StoryPlayer
 {
     /// <summary>For a pin to fade in.</summary>
     const float TimeToPoint = 0.5f;
+    /// <summary>From a door to the pin above it.</summary>
+    const float Nearby = 1;
 
     /// <summary>In so many looks at the street the way was shown.</summary>
     public int LooksAtTheWay { get; private set; }
@@ -24,9 +26,9 @@ sealed partial class StoryPlayer
         if (SceneObject.Find("WhaleFerry") is { } ferry) places.Add(ferry.Position);
         IEnumerable<SceneObject> pins = City.landmarkIcons
             .Where(static icon => icon && icon is { isHidden: false, IsActiveAndEnabled: true }).Select(static icon => icon.landmark!);
-        IEnumerable<SceneObject> stars = People.Select(static one => one.Person.Object.FindDescendant("Mark")).OfType<SceneObject>()
-            .Where(static star => star.ActiveInHierarchy && IsInView(star));
-        Assert.True(pins.Concat(stars).Any(shown => places.Exists(place => Vector3.Distance(place, shown.Position) < WithinReach)),
+        IEnumerable<SceneObject> starred = People.Select(static one => one.Person.Object)
+            .Where(static person => person.FindDescendant("Mark") is { ActiveInHierarchy: true } star && IsInView(star));
+        Assert.True(pins.Concat(starred).Any(shown => places.Exists(place => Vector3.Distance(place, shown.Position) < Nearby)),
             $"Nothing in {Scenes.ActiveName} points to the place of \"{next.Name}\"");
         LooksAtTheWay++;
     }

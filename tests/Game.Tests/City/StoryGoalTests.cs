@@ -1,0 +1,58 @@
+using Figwick.City;
+using Figwick.Game.Tests.Story;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.City;
+
+public sealed class StoryGoalTests : CommunicatorTest
+{
+    static readonly Vector3 _far = new(9, 0, 9);
+
+    static Landmark Mark => City.storyMark!;
+
+    static Mission Story(int uid, string place)
+    {
+        Mission mission = Side(uid);
+        (mission.type, mission.missionHintType, mission.missionLocation) = (MissionType.Story, MissionHintType.Position, place);
+        return mission;
+    }
+
+    [Fact]
+    public void A_place_without_a_pin_gets_a_star_in_place_of_the_players_flag_for_as_long_as_its_mission_is_pinned()
+    {
+        Player.AddMission(Story(1000, "Hatch").uid);
+        Player.AddMission(Side(1001).uid);
+        EnterCity();
+        _ = new SceneObject("Hatch") { Position = _far };
+        Player.PinMission(1001);
+        Player.PinMission(1000);
+        City.MoveWayPointToPosition(_far);
+        Game.Run(0.5f);
+        Assert.Equal((false, _far, true), (Mark.icon!.isHidden, Mark.Object.Position, City.wayPointIcon!.isHidden));
+
+        City.MoveWayPointToPosition(-_far);
+        Player.PinMission(1001);
+        Game.Run(0.5f);
+        Assert.Equal((true, false), (Mark.icon.isHidden, City.wayPointIcon.isHidden));
+    }
+
+    [Fact]
+    public void Its_own_pin_becomes_a_star_in_the_street_but_not_while_there_is_news()
+    {
+        Player.AddMission(Story(1000, "Shop").uid);
+        EnterCity();
+        Landmark shop = new SceneObject("Shop") { Position = _far }.AddComponent<Landmark>();
+        shop.spriteName = "gui_citynotifiers_shop";
+        Game.Run(0.5f);
+        Assert.Equal((false, "gui_citynotifiers_star"), (shop.icon!.isHidden, shop.icon.sprite.SpriteName));
+        City.pinchZoomer.ZoomOut();
+        Assert.Equal("gui_citynotifiers_shop", shop.icon.sprite.SpriteName);
+        City.pinchZoomer.ZoomIn();
+        NewsFlashMark.Put(shop, new());
+        Assert.Equal(Landmark.NewsFlashSpriteName, shop.icon.sprite.SpriteName);
+        shop.Object.Position = Hero.Object.Position;
+        City.pinchZoomer.ZoomOut();
+        Game.Run(1);
+        Assert.False(shop.icon.isHidden);
+    }
+}
