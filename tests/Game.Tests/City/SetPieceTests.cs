@@ -152,6 +152,9 @@ public sealed class SetPieceTests : CityTest
         HearOut();
         CityReward.instance!.ShowPlayerRewards([PlayerReward.OfCurrency(CurrencyType.Coins, 5)]);
         Start<LastEvening>();
+        Game.Run(0.1f);
+        // The screen of the presents hasn't covered the street yet.
+        Assert.InRange(GameUI.instance!.blackness.Color.A, 0, 0.1f);
         Game.TapWhenThere("Next");
         Game.RunUntil(() => !MissionRewards.areShown);
         while (!CityFilm.isShown) SeeNothing();

@@ -36,7 +36,9 @@ public abstract class CityScriptedSequence : Component
 
     static IEnumerator<Wait> WaitInTheDark()
     {
-        GameUI.instance?.ShowBlackness();
+        // A reward's screen only begins to cover the street, which would go out like a light before that.
+        if (LoadingScreenCover.isActive) GameUI.instance?.ShowBlackness();
+        else GameUI.instance?.FadeInBlackness();
         // A pause ends the darkness, since its screen would lie behind that.
         yield return Wait.Until(() => !IsStreetHidden || Time.Scale == 0);
         double latest = Time.RealNow + LongestDarkness;
