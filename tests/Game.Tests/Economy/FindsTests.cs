@@ -70,6 +70,23 @@ public sealed class FindsTests : CityTest
     }
 
     [Fact]
+    public void In_a_film_the_hero_runs_past_coins()
+    {
+        Enter();
+        CoinSpawn row = PlaceRow(CurrencyType.Coins, onlyOnce: false);
+        using var film = new CityFilm();
+        City.StartRoutine(RunNorth());
+        Game.RunUntil(() => Hero.CurrentNode == Node("North") && !Hero.IsMoving);
+        Assert.All(row.coins, static coin => Assert.True(coin.Object.IsActive));
+
+        IEnumerator<Wait> RunNorth()
+        {
+            yield return film.Begin();
+            yield return film.WalkTo(Node("North"));
+        }
+    }
+
+    [Fact]
     public void A_killed_game_has_all_of_a_find_or_none_although_a_friend_has_written_meanwhile()
     {
         Enter();

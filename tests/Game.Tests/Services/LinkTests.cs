@@ -98,6 +98,23 @@ public sealed class LinkTests : CityTest
     }
 
     [Fact]
+    public void The_notice_waits_until_the_intro_has_been_seen_again()
+    {
+        Enter(CityController.FirstCity);
+        Listen();
+        TitleScreenController.instance!.ShowTitleScreen(setRandomCameraPos: false);
+        Game.WaitForTitle();
+        TitleScreenController.instance.ReplayIntroPressed();
+        Send(Link);
+        Assert.Null(Notice);
+        TitleScreenController.instance.films.RequestSkip();
+        Game.Run(1);
+        Assert.Null(Notice);
+        TitleScreenController.instance.films.RequestSkip();
+        Game.RunUntil(() => Notice is not null);
+    }
+
+    [Fact]
     public void Closing_the_notice_skips_no_line_of_the_talk_below()
     {
         SaveUtility.SetInt(CityController.OpeningPlayedKey, 0);

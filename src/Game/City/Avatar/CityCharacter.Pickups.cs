@@ -55,7 +55,8 @@ public sealed partial class CityCharacter
 
     void CollectPickups()
     {
-        if (Time.Now - _lastHitCheck <= hitCheckDT) return;
+        // Coins fly to the purse, which is away in a film: they would hang before everybody's faces.
+        if (CityFilm.isShown || Time.Now - _lastHitCheck <= hitCheckDT) return;
         _lastHitCheck = Time.Now;
         Bounds body = Bounds.Around(Object.Position + new Vector3(0, _reach.Y / 2, 0), _reach);
         foreach (Collider touched in _hitResults.AsSpan(0, Query.Overlaps(body, _hitResults, _pickups)))

@@ -6,19 +6,25 @@ namespace Figwick.City;
 /// </summary>
 public sealed class Screening : IDisposable
 {
+    static readonly WorldValue<int> _running = new();
+
     readonly FilmScreen _films;
 
     public Screening(FilmScreen films)
     {
         _films = films;
+        _running.Value++;
         films.Object.SetActive(true);
         PauseManager.instance?.Paused += HandlePaused;
         // The window may have been minimised in this very frame.
         HandlePaused(PauseManager.instance is { isPaused: true });
     }
 
+    public static bool isAny => _running.Value > 0;
+
     public void Dispose()
     {
+        _running.Value--;
         PauseManager.instance?.Paused -= HandlePaused;
         // If the scene is gone, there is nothing to put back.
         if (!_films || CityController.instance is not { IsActiveAndEnabled: true }) return;

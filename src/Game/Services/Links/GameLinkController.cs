@@ -11,7 +11,8 @@ public sealed class GameLinkController : Component
 
     static URLSchemeHandler? Handler => URLSchemeHandler.Instance;
 
-    public static bool CanShowPopup() => !LoadingScreenCover.isActive && Scenes.ActiveName is not ("Transition" or "Init" or "InitTwo");
+    public static bool CanShowPopup() =>
+        !LoadingScreenCover.isActive && !Screening.isAny && Scenes.ActiveName is not ("Transition" or "Init" or "InitTwo");
 
     public static bool IsPlayerAvailableInCity() =>
         CityController.instance is { } city && city.IsStreetFree()
