@@ -2,6 +2,7 @@ using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Figures;
+using Figwick.Game.Tests.Economy;
 using Figwick.Save;
 using Figwick.Story;
 using Figwick.Tutorial;
@@ -127,6 +128,26 @@ public sealed class FirstHourTests : IDisposable
         {
             if (CityController.instance) Player.RemoveCurrency(Player.currency);
         });
+    }
+
+    [Fact]
+    public void Whoever_has_paid_in_the_second_shop_may_go_on_shopping()
+    {
+        Begin(CityCharacterType.Tarnex);
+        while (CoreGameTutorial.instance?.currentStep != Step.ShopTutorial2Finished) _game.DoWhatIsShown();
+        _game.RunUntil(() =>
+        {
+            _game.Run(0.5f);
+            if (MissionRewards.areShown) _game.SeeRewardsThrough();
+            else if (_game.CanTap("Onward")) _game.Tap("Onward");
+            else _game.Tap(new Vector2(0, 200));
+            return _game.CanTap("Continue");
+        }, 60);
+        _game.Tap("Continue");
+        _game.Run(1);
+        _game.Flick(new(0, 60), new(-60, 0));
+        _game.Run(2);
+        Assert.Equal(1, ShopController.instance!.CurrentRack);
     }
 
     [Fact]
