@@ -29,6 +29,6 @@ public sealed partial class WindowTests
         _game.RunUntil(() => BattleController.instance);
         Battle.testChallengeMode = rule;
         _game.RunUntil(() => Battle.battleStarted);
-        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(new object());
     }
 }

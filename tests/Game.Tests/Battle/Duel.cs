@@ -33,7 +33,7 @@ sealed class Duel : IDisposable
         Game.Load("Battle");
         Game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
         Battle = BattleController.instance!;
-        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(this);
         Meter.progress = 0;
     }
 

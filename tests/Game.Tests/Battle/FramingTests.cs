@@ -73,7 +73,7 @@ public sealed class FramingTests : IDisposable
         var game = new GameDriver(settings);
         game.Load("Battle");
         game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
-        BattleController.instance!.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        BattleController.instance!.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(new object());
         return game;
     }
 

@@ -110,7 +110,7 @@ public sealed class NetworkProxyTests : IDisposable
         Happen(ActionType.BattleDecision, SlowBlow, true, 1f, 1f, 0f);
         _duel.Game.Run(3);
         _proxy.Destroy();
-        Meter.Object.AddComponent<PlayerAI>().isEnabled = false;
+        Meter.Object.AddComponent<PlayerAI>().Hold(this);
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Default;
         _duel.Game.Run(5);
         Assert.Equal((false, 90, true), (Meter.isCasting, _duel.Figure.hitPoints, Meter.abilityButtons[0].ignorePress));

@@ -25,7 +25,7 @@ public sealed class PlayerAITests : IDisposable
 
     void LetItPlay(float seconds)
     {
-        _duel.Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = true;
+        _duel.Battle.enemyActionMeter.GetComponent<PlayerAI>()!.Release(_duel);
         _duel.Game.Run(seconds);
     }
 
@@ -126,7 +126,7 @@ public sealed class PlayerAITests : IDisposable
     public void Keeps_the_players_fingers_off_its_buttons()
     {
         Begin(level: 1, teamSize: 1, Blow);
-        _duel.Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        _duel.Battle.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(new object());
         _duel.Battle.enemyActionMeter.progress = 1;
         _duel.Game.Run(0.3f);
         _duel.Game.Tap("EnemyMeter/Buttons/Button1/Touch");

@@ -3,6 +3,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Spare;
+using Figwick.Tutorial;
 using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Core;
@@ -40,6 +41,18 @@ public sealed class WXAudioManagerTests : IDisposable
         Assert.Equal("AudioSource_5", names[^1]);
         _game.Run(1);
         Assert.Equal(names, NamesOfSix());
+    }
+
+    [Fact]
+    public void Sounds_wait_until_both_the_lesson_and_the_box_that_silenced_them_are_gone()
+    {
+        AudioSource sound = Sounds.PlayClipFromResources(Press, WXAudioManager.SFX_GROUP)!;
+        IDisposable silence = new Loan("lesson").StopSounds();
+        Sounds.isDucked = true;
+        silence.Dispose();
+        Assert.False(sound.IsPlaying);
+        Sounds.isDucked = false;
+        Assert.True(sound.IsPlaying);
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public sealed class BattleLessonTests : LessonTest
         Game.Run(0.25f);
         Assert.InRange(ring.Filled, 0.4f, 0.6f);
         Game.Release();
+        Assert.True(Tween.Runs(SceneObject.FindComponent<HoldRing>()!.Object), "Nothing answers a press that is too short");
         Game.RunUntil(() => ring.Filled == 0, 1);
         Assert.False(Battle.waiting || Battle.isViewingAbilityDescriptions);
         Game.Press(FirstButton);
@@ -80,6 +81,7 @@ public sealed class BattleLessonTests : LessonTest
         Assert.Equal(hero.maxHitPoints, hero.hitPoints);
         hero.hitPoints = hero.maxHitPoints / 6;
         Game.Run(0.1f);
+        new Loan("another lesson").StopOpponent(Battle).Dispose();
         Assert.False(Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled);
         Assert.Equal(1, BattleObjectManager.instance.spawnChanceTofu);
     }
@@ -92,6 +94,8 @@ public sealed class BattleLessonTests : LessonTest
         Game.RunUntil(() => Time.Scale == 0, 20);
         Assert.InRange(Meter.progress, 0.15f, 0.2f);
         Character before = Battle.playerCharacter.character!;
+        Game.Tap(FirstButton);
+        Assert.True(Tween.Runs(Battle.playerPortraits.Object), "Nothing answers a press on an ability");
         TryEverythingBut(PointOf(Battle.playerPortraits));
         Game.Tap(PointOf(Battle.playerPortraits));
         Game.Run(0.6f);
@@ -321,12 +325,14 @@ public sealed class BattleLessonTests : LessonTest
         WaitForWords();
         Game.Tap("Accessory1/Touch");
         Game.Run(1);
+        PreBattleController.Instance!.accessorySelectorBar!.ClearAccessory();
+        Assert.Equal(accessory, PreBattleController.battleDefinition!.accessoryUID);
         Game.Drag("PlayerBar/Slot1", "CenterArrow");
         Game.Run(0.5f);
         Game.Tap("GoButton");
 
         Game.RunUntil(() => Battle && Battle.battleStarted, 30);
-        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(new object());
         WaitForWords();
         Assert.True(Battle.waiting);
         ClickAnywhere();
@@ -352,7 +358,7 @@ public sealed class BattleLessonTests : LessonTest
             _ => static ability => ability.channelingData.speed > 0,
         };
         Fight(team: [FigureWith(isNew)], opponents: [FigureWith(isNew)]);
-        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(new object());
         if (name == "BattleTofu") BattleObjectManager.instance.SpawnTofuAt(Vector3.Zero, isPlayerTofu: true);
         else Use(isNew, name == "BattleThreat" ? Battle.enemyActionMeter : Meter);
     }

@@ -231,7 +231,7 @@ public sealed class StandingLessonTests : LessonTest
         };
         Game.Load("Battle");
         Game.RunUntil(() => BattleController.instance!.battleStarted, 30);
-        BattleController.instance!.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        BattleController.instance!.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(new object());
         TofuBubble bubble = TofuBubble.Open();
         Game.Run(0.5f);
         Game.Tap(PointOf(bubble));

@@ -7,6 +7,9 @@ public sealed partial class AbilityButton
     bool _wasReady;
     float _downTime;
 
+    /// <summary>A short press that doesn't count: see <see cref="ignorePress"/>.</summary>
+    public event Action? PressIgnored;
+
     /// <summary>Only long presses count, and short ones while the player looks through the abilities.</summary>
     [NotContent]
     public bool ignorePress { get; set; }
@@ -50,9 +53,10 @@ public sealed partial class AbilityButton
 
     void HandleReleased(InterfaceItem _)
     {
-        bool isPress = _isDown && !_isLongPress && (!ignorePress || isOnShow) && !Pointer.Cancelled;
+        bool isPress = _isDown && !_isLongPress && !Pointer.Cancelled;
         _isDown = false;
-        if (isPress && _wasReady) PressWhenFree();
+        if (isPress && ignorePress && !isOnShow) PressIgnored?.Invoke();
+        else if (isPress && _wasReady) PressWhenFree();
         else if (isPress) Press();
     }
 

@@ -15,14 +15,19 @@ public partial class PlayerAI : Component
     int _unansweredAbilities;
     bool _mustAct;
 
+    readonly Holders _holders = new();
+
     /// <summary>While it is off, it neither decides nor does its time run.</summary>
-    [NotContent]
-    public bool isEnabled { get; set; } = true;
+    public bool isEnabled => !_holders.Any;
 
     protected ActionMeter meter { get; private set; }
     protected BattleSide side { get; private set; }
 
     static AIConfig Config => GameManager.instance.aiConfig;
+
+    /// <summary>Keeps it off until everybody who holds it has let go.</summary>
+    public void Hold(object holder) => _holders.Add(holder);
+    public void Release(object holder) => _holders.Remove(holder);
 
     protected override void OnCreated()
     {

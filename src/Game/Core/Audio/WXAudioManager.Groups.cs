@@ -20,9 +20,21 @@ public sealed partial class WXAudioManager
             foreach (Sound sound in _sounds)
                 if (sound.Group == _groups[MUSIC_GROUP]) sound.Source.Volume = HeardVolume(sound.Volume, MUSIC_GROUP);
             foreach (string group in (ReadOnlySpan<string>)[SFX_GROUP, VOICEOVER_GROUP])
-                if (value) PauseGroup(group);
-                else UnPauseGroup(group);
+                if (value) HoldGroup(group, this);
+                else ReleaseGroup(group, this);
         }
+    }
+
+    /// <summary>What the group plays now waits until everybody who holds it has let go.</summary>
+    public void HoldGroup(string group, object holder)
+    {
+        if (_groups[group].Holders.Add(holder)) PauseGroup(group);
+    }
+
+    public void ReleaseGroup(string group, object holder)
+    {
+        Holders holders = _groups[group].Holders;
+        if (holders.Remove(holder) && !holders.Any) UnPauseGroup(group);
     }
 
     public void PauseGroup(string groupName)
@@ -98,6 +110,7 @@ public sealed partial class WXAudioManager
 
     sealed class SoundGroup
     {
+        public readonly Holders Holders = new();
         public float Volume = 1;
         public bool IsMuted;
     }

@@ -19,9 +19,10 @@ public sealed partial class Loan
     /// <summary>The computer does nothing.</summary>
     public IDisposable StopOpponent(BattleController battle)
     {
+        var hold = new object();
         PlayerAI? opponent = battle.enemyActionMeter.GetComponent<PlayerAI>();
-        opponent?.isEnabled = false;
-        return OnEnd(() => opponent?.isEnabled = true);
+        opponent?.Hold(hold);
+        return OnEnd(() => opponent?.Release(hold));
     }
 
     /// <summary>One button is left on its bar.</summary>
@@ -38,10 +39,22 @@ public sealed partial class Loan
     }
 
     /// <summary>The abilities can be read, but not used.</summary>
-    public IDisposable IgnoreShortPresses(ActionMeter meter)
+    /// <param name="answer">Shows whoever tries it all the same what to do instead.</param>
+    public IDisposable IgnoreShortPresses(ActionMeter meter, Action? answer = null)
     {
-        meter.abilityButtons.ForEach(static button => button.ignorePress = true);
-        return OnEnd(() => meter.abilityButtons.ForEach(static button => button.ignorePress = false));
+        foreach (AbilityButton button in meter.abilityButtons)
+        {
+            button.ignorePress = true;
+            button.PressIgnored += answer;
+        }
+        return OnEnd(() =>
+        {
+            foreach (AbilityButton button in meter.abilityButtons)
+            {
+                button.ignorePress = false;
+                button.PressIgnored -= answer;
+            }
+        });
     }
 
     /// <summary>The accessory can't be set to work.</summary>

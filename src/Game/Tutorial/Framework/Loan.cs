@@ -50,8 +50,9 @@ public sealed partial class Loan(string lesson) : IDisposable
     /// <summary>Sound effects that are playing wait meanwhile.</summary>
     public IDisposable StopSounds()
     {
-        WXAudioManager.instance?.PauseGroup(WXAudioManager.SFX_GROUP);
-        return OnEnd(static () => WXAudioManager.instance?.UnPauseGroup(WXAudioManager.SFX_GROUP));
+        var hold = new object();
+        WXAudioManager.instance?.HoldGroup(WXAudioManager.SFX_GROUP, hold);
+        return OnEnd(() => WXAudioManager.instance?.ReleaseGroup(WXAudioManager.SFX_GROUP, hold));
     }
 
     /// <summary>Switches off buttons, colliders and the like. Each goes back to what it was.</summary>

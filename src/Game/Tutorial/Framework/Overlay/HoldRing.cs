@@ -22,7 +22,15 @@ public sealed class HoldRing : Component
         (_shown, _hand, _isEmptying) = (shown, hand, false);
         filling.Filled = 0;
         Surround(shown);
-        hand.ShowHold(shown.uiItem.Object.Position, () => filling.Filled >= 1);
+        PointHand();
+    }
+
+    /// <summary>A finger has left too soon: the hand shows it anew, in a way that is noticed.</summary>
+    public void ShowAgain()
+    {
+        PointHand();
+        _hand.Object.Jump();
+        Object.Jump();
     }
 
     protected override void OnStep()
@@ -36,6 +44,8 @@ public sealed class HoldRing : Component
         else if (_isEmptying || !_hand.isHolding) RunEmpty();
         else filling.Filled = Math.Min(1, filling.Filled + Time.RealDelta / GameManager.instance.gameSettings.buttonLongPressTime);
     }
+
+    void PointHand() => _hand.ShowHold(_shown.uiItem.Object.Position, () => filling.Filled >= 1);
 
     void RunEmpty()
     {

@@ -23,7 +23,8 @@ public sealed class TutorialHands : Component
     public void ResetActive()
     {
         _motion?.Stop();
-        Tween.Kill(Object);
+        // A jump that was cut off would leave the hand too large.
+        Tween.Complete(Object);
         foreach (SceneObject each in new[] { tapHand.Object, swipeHand.Object, arrow }) each.SetActive(false);
     }
 

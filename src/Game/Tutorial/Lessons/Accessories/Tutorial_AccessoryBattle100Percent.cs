@@ -3,7 +3,7 @@ namespace Figwick.Tutorial;
 /// <summary>In the battle: a full battery is tapped.</summary>
 public sealed class Tutorial_AccessoryBattle100Percent() : AccessoryBattleLesson("Accessory Battle Use At 100%")
 {
-    public override bool isGameStateValid => base.isGameStateValid && button.currentFillAmount >= 1;
+    public override bool isGameStateValid => base.isGameStateValid && button is { currentFillAmount: >= 1, isActivated: false };
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {

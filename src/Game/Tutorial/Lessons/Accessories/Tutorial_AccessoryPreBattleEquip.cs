@@ -28,10 +28,10 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
 
             AccessoryButton first = Shelf.accessoryButtons[0];
             bubble = ShowBeside("TUTORIAL_ACCESSORYBATTLE2", first.accessorySprite);
-            AccessorySelectorBar lockedShelf = Shelf;
-            lockedShelf.allowNonEquipExit = false;
-            using (loan.OnEnd(() => lockedShelf.allowNonEquipExit = true))
-                yield return Wait.Until(() => PreBattleController.battleDefinition is not { accessoryUID: < 0 });
+            AccessorySelectorBar shelf = Shelf;
+            // Until "Go": what has been chosen can be exchanged, but not put back.
+            loan.Set(() => shelf.allowNonEquipExit, value => shelf.allowNonEquipExit = value, false);
+            yield return Wait.Until(() => PreBattleController.battleDefinition is not { accessoryUID: < 0 });
             loan.Return(bubble);
         }
         yield return Wait.ForClick(Scene.teamSelectScreen.goButton);

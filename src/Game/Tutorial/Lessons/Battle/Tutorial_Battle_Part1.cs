@@ -93,11 +93,11 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
     /// <summary>What an ability does is told by a long press. Short ones do nothing meanwhile.</summary>
     IEnumerator<Wait> TeachHolding(AbilityButton attack)
     {
+        HoldRing ring = loan.TakeHoldRing();
         using (loan.StopBattle())
-        using (loan.IgnoreShortPresses(meter))
+        using (loan.IgnoreShortPresses(meter, ring.ShowAgain))
         {
             SceneObject button = attack.uiItem.Object;
-            HoldRing ring = loan.TakeHoldRing();
             TutorialHands hand = loan.TakeHands(hands => ring.Init(attack, hands));
             TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_6", () => button.Position + _aboveRing);
             battle.ignoreLongPress = false;
