@@ -78,6 +78,17 @@ public sealed class ModChipScreenTests : FigurePageTest
         Assert.Empty(EffectsInSight);
     }
 
+    [Fact]
+    public void A_second_chip_of_the_same_kind_stays_and_asks_nothing()
+    {
+        Character figure = OpenWith(Kinds[0], SixMoreHealth, SixMoreHealth);
+        Drop(SixMoreHealth);
+        Game.Run(1.5f);
+        Drop(SixMoreHealth);
+        Game.Run(1);
+        Assert.Equal((null, SixMoreHealth, 1), (Dialog, figure.modChip!.uid, Player.GetItemCount(SixMoreHealth)));
+    }
+
     [Theory]
     [InlineData(ForTechAndSuper, "RESTRICT_TECH")]
     [InlineData(ForHealers, "RESTRICT_HEALING")]

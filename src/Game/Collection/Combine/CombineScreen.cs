@@ -39,9 +39,9 @@ public sealed partial class CombineScreen : Component
     public void Init(Player? newPlayer)
     {
         if (newPlayer == player) return;
-        player?.CharacterCollectionChanged -= ForceUpdatePageControllerList;
+        player?.CharacterCollectionChanged -= HandleCollectionChanged;
         player = newPlayer;
-        player?.CharacterCollectionChanged += ForceUpdatePageControllerList;
+        player?.CharacterCollectionChanged += HandleCollectionChanged;
         ForceUpdatePageControllerList();
     }
 
@@ -95,6 +95,15 @@ public sealed partial class CombineScreen : Component
     {
         CloseCheatSheetOnTapElsewhere();
         if (character is not null && !rankUpScreen.IsActive) MoveBars();
+    }
+
+    /// <summary>After a meal the player goes on in the order and on the page that they have chosen.</summary>
+    void HandleCollectionChanged()
+    {
+        (int order, int page) = (sortButtons.Index, pageController.pageIndex);
+        ForceUpdatePageControllerList();
+        sortButtons.Index = order;
+        pageController.JumpTo(page);
     }
 
     void SetBusy(bool isBusy)

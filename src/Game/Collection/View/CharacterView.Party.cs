@@ -29,7 +29,8 @@ public sealed partial class CharacterView
     public IEnumerator<Wait> ShowPawnWindow()
     {
         Character offered = character!;
-        _popup = PopupDialog.Show(Texts.Get("PAWNFIGDESC"), Layer.UI3, "Prefabs/GUI/PopUP_WindowPawn");
+        string question = Texts.Get(offered.modChip is null ? "PAWNFIGDESC" : "PAWNFIGDESC_CHIP");
+        _popup = PopupDialog.Show(question, Layer.UI3, "Prefabs/GUI/PopUP_WindowPawn");
         var offer = (PopupDialogPawn)_popup;
         offer.InitForCharacter(offered);
         yield return Wait.ForInactive(offer.Object);

@@ -36,6 +36,8 @@ public sealed partial class ModChipScreen
 
     void HandleDragFinished(ModChipSelectPortrait lifted)
     {
+        // Another one of the kind that it wears would destroy that for nothing.
+        if (lifted.modChip == character!.modChip) return;
         if (modChipSelector.IsOver(lifted, dropTarget.Object)) StartRoutine(Offer(lifted.modChip!));
     }
 
