@@ -43,7 +43,8 @@ public sealed class Landmark : Component
     }
 
     /// <summary>Somebody whose own star says that a mission leads to them.</summary>
-    bool HasStarOverhead => GetComponent<CityNPCNew>() && Object.Parent?.FindDescendant("Mark") is { ActiveInHierarchy: true };
+    bool HasStarOverhead =>
+        GetComponent<CityNPCNew>() && Object.Parent?.FindDescendant("MissionMark")?.FindChild("Mark") is { ActiveInHierarchy: true };
 
     bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
 
