@@ -212,9 +212,8 @@ public sealed class BattleLessonTests : LessonTest
         Assert.True(abilities[1].uiItem.Enabled);
         SceneObject consoleArrow = PreBattleController.Instance.handheldConsole.arrows[0].sprite;
         Assert.False(consoleArrow.ActiveInHierarchy);
-        Vector2 ability = PointOf(abilities[0]);
-        TryEverythingBut(ability);
-        Game.Tap(ability);
+        TryEverythingBut([.. abilities.Select(PointOf)]);
+        Game.Tap(PointOf(abilities[0]));
         Game.Run(0.5f);
         Assert.True(consoleArrow.ActiveInHierarchy);
         Game.Tap(new Vector2(-150, 200));

@@ -47,9 +47,9 @@ public abstract class LessonTest : TowerTest
     }
 
     /// <summary>Clicks and drags whatever there is, but for the wanted place.</summary>
-    protected void TryEverythingBut(Vector2 wanted)
+    protected void TryEverythingBut(params Vector2[] wanted)
     {
-        foreach ((_, Vector2 point) in Game.FindAll().Where(one => Vector2.Distance(one.Point, wanted) > 1))
+        foreach ((_, Vector2 point) in Game.FindAll().Where(one => Array.TrueForAll(wanted, point => Vector2.Distance(one.Point, point) > 1)))
         {
             Game.Tap(point);
             Game.Drag(point, point + new Vector2(0, 40));
