@@ -149,7 +149,7 @@ static class Lessons
         {
             if (ShopController.instance is not { } shop) return false;
             // Who has bought something leaves, and so does whoever came by chance.
-            bool isDone = CoreGameTutorial.instance is null or { currentStep: CoreGameTutorial.Step.None or CoreGameTutorial.Step.ShopTutorial2Finished };
+            bool isDone = CoreGameTutorial.instance?.currentStep is null or CoreGameTutorial.Step.None or >= CoreGameTutorial.Step.ShopTutorial2Finished;
             string[] buttons = ["Onward", "ReceiptHome", "Checkout", "IntoCart", .. isDone ? ["Home"] : Array.Empty<string>()];
             if (Array.Find(buttons, game.CanTap) is { } button) game.Tap(button);
             else if (ShopUI.instance!.coversShop) game.Tap(new Vector2(0, 200));
