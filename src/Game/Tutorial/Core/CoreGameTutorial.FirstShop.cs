@@ -74,17 +74,27 @@ public sealed partial class CoreGameTutorial
         shopCharacterNameTarget = hero.characterName;
     }
 
-    /// <summary>Shows how boxes are flicked off the pile, to both sides by turns, or the way back to the pile.</summary>
+    /// <summary>
+    /// Shows how boxes are flicked off the pile, to both sides by turns, or the way back to the pile. Another box that is held close is put
+    /// back before, since a swipe would only turn that.
+    /// </summary>
     static IEnumerator<Wait> ShowDigging(TutorialHand hand, ShopToyBox target)
     {
         for (int side = 1; ; side = -side)
         {
+            while (Shop.heldBox is { } held)
+            {
+                hand.Object.LocalScale = Vector3.One;
+                hand.Object.Position = PlaceInView(held);
+                hand.PlayTapHand();
+                yield return Wait.Frame;
+            }
             bool isThere = IsThere();
             hand.Object.LocalScale = new(isThere ? side : 1, 1, 1);
             if (isThere) hand.PlaySwipeHandFigureShop();
             else hand.PlaySwipeHandSide();
             hand.swipeHandAnimator.Apply();
-            while (hand.swipeHandAnimator.NormalizedTime < 1 && isThere == IsThere())
+            while (hand.swipeHandAnimator.NormalizedTime < 1 && isThere == IsThere() && !Shop.heldBox)
             {
                 // The racks may still be rolling.
                 hand.Object.Position = isThere ? PlaceInView(target) : _floor;
