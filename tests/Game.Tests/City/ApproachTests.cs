@@ -83,6 +83,18 @@ public sealed class ApproachTests : PopulationTest
         static bool IsAnybodySpeaking() => SceneObject.FindComponents<TutorialPopUp>().Exists(static words => words.IsActive);
     }
 
+    [Fact]
+    public void He_stops_where_somebody_was_who_has_gone_in_meanwhile()
+    {
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
+        (person.Object.Position, person.nearestNode) = (new(0, 0, 0.6f), Node("East"));
+        Click(person);
+        Game.Step(2);
+        person.isHidden = true;
+        Game.RunUntil(() => !Hero.IsMoving);
+        Assert.Equal((Node("East"), false), (Hero.CurrentNode, CityView.IsTalkShown));
+    }
+
     [Theory, InlineData(0.35f, true), InlineData(0.6f, false)]
     public void A_double_click_sends_him_to_somebody_and_a_later_one_to_what_lies_there_now(float apart, bool arrives)
     {

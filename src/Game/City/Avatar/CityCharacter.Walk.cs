@@ -133,7 +133,8 @@ public sealed partial class CityCharacter
     bool StopsAt(PathNode node)
     {
         if (_pathingToTarget && _curPath.Count > 0) return false;
-        if (node == _tappedNode) return true;
+        // Also if whoever he came for has gone: he would run on, and round the block for ever.
+        if (node == _tappedNode || node == _errand?.Node) return true;
         bool isNobodyIn = node.uiItem?.GetComponent<CityNPC>() is { } person && !person.timeOfDay.Includes(IsDay);
         return node.forceStop && !FlashSaleController.IsOn && !isNobodyIn;
     }
