@@ -69,6 +69,22 @@ public sealed class ApproachTests : PopulationTest
     }
 
     [Fact]
+    public void A_click_on_the_pin_over_whom_the_story_leads_to_is_one_on_them_too()
+    {
+        Mission parcel = Communications.GetMission(1000)!;
+        (parcel.type, parcel.missionHintType, parcel.missionHintNPC) = (MissionType.Story, MissionHintType.NPC, "popsley");
+        Player.AddMission(1000);
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
+        (person.Object.Position, person.nearestNode) = (new(0, 0, 0.6f), Node("FarEast"));
+        Game.Run(0.5f);
+        LandmarkIcon pin = person.cityNPC!.landmark!.icon!;
+        Assert.Equal("gui_citynotifiers_star", pin.sprite.SpriteName);
+        Game.Tap(pin.holder.LocalPosition.AsVector2());
+        Game.RunUntil(() => CityView.IsTalkShown);
+        Assert.Equal(Node("FarEast"), Hero.CurrentNode);
+    }
+
+    [Fact]
     public void A_bystander_has_a_word_for_him_when_he_arrives()
     {
         var man = Put<CityNPC>("Population/Bystander", "Man", new(0, 0, 0.6f));

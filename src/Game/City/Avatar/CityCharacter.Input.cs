@@ -110,7 +110,7 @@ public sealed partial class CityCharacter
     /// means the street behind them. In the first hour that is so of doors only: people greet, and he stays.
     /// </summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
-        tapped.GetComponent<LandmarkIcon>()
+        tapped.GetComponent<LandmarkIcon>() is { personBelow: null }
         || FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
         || !tapped.GetComponentAbove<CityEntityNPC>() && !tapped.GetComponent<CityNPC>()
             && CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;

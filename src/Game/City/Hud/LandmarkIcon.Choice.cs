@@ -32,6 +32,10 @@ public sealed partial class LandmarkIcon
         }
     }
 
+    /// <summary>Over whom it stands in the street. A click on it is one on them, as with the star that some have overhead.</summary>
+    public CityEntityNPC? personBelow =>
+        _sight == Sight.IconWithLandmark && !CityView.IsMapShown ? landmark?.GetComponentAbove<CityEntityNPC>() : null;
+
     static CityController? City => CityController.instance;
 
     public void EnterMap(LandmarkSettings settings)
@@ -131,7 +135,7 @@ public sealed partial class LandmarkIcon
         // In the street a click on it walks there, and mustn't reach a house that the icon happens to hide.
         float chosenSize = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         float reach = isOnMap ? chosenSize : sprite.FrameSize.X * sprite.Object.LocalScale.X;
-        boxCollider.Enabled = isOnMap ? takesTaps : _sight == Sight.IconAlone && !HidesGlint(reach / 2);
+        boxCollider.Enabled = isOnMap ? takesTaps : (_sight == Sight.IconAlone || personBelow) && !HidesGlint(reach / 2);
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
     }
 
@@ -143,6 +147,7 @@ public sealed partial class LandmarkIcon
 
     void HandleOnClick(InterfaceItem item)
     {
+        personBelow?.HandleOnClick(item);
         // Films show icons, too.
         if (City is not { pinchZoomer.isZoomedOut: true } city || CityFilm.isShown) return;
         if (city.zoomType == ZoomType.Normal && !city.isMapResting)
