@@ -56,7 +56,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void A_countdown_runs_evenly_on_a_server_that_has_run_for_a_year()
+    public void A_countdown_begins_full_and_runs_evenly_on_a_server_that_has_run_for_a_year()
     {
         using var two = new TwoGames();
         two.MeetInRoom();
@@ -65,8 +65,11 @@ public class RoomTests
         two.Run(4);
         On(two.First);
         PV2NetCountdownTimer.Create();
+        float atFirst = 0;
+        RoomService.instance.RoomPropertiesChanged += _ => atFirst = PV2NetCountdownTimer.Instance!.countdown;
         PV2NetCountdownTimer.Begin();
         two.Run(1);
+        Assert.InRange(atFirst, 28, 30);
         foreach (TwoGames.Seat seat in (TwoGames.Seat[])[two.First, two.Second])
         {
             On(seat);

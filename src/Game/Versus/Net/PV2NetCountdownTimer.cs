@@ -26,7 +26,7 @@ public sealed class PV2NetCountdownTimer : Component
 
     public bool isTimerRunning { get; private set; }
     /// <summary>Seconds left.</summary>
-    public float countdown { get; private set; }
+    public float countdown => (float)(countdownTime - (RoomService.instance.serverTime - _startTime));
 
     /// <summary>For both players; only the master's machine does it.</summary>
     public static void Create() => RoomService.instance.Create(NetworkView.CountdownTimer);
@@ -50,9 +50,7 @@ public sealed class PV2NetCountdownTimer : Component
 
     protected override void OnStep()
     {
-        if (!isTimerRunning) return;
-        countdown = (float)(countdownTime - (RoomService.instance.serverTime - _startTime));
-        if (countdown > 0) return;
+        if (!isTimerRunning || countdown > 0) return;
         isTimerRunning = false;
         _expired.Value?.Invoke();
     }
