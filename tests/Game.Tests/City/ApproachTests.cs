@@ -69,7 +69,7 @@ public sealed class ApproachTests : PopulationTest
     }
 
     [Fact]
-    public void A_click_on_the_pin_over_whom_the_story_leads_to_is_one_on_them_too()
+    public void The_pin_over_whom_the_story_leads_to_keeps_its_place_after_a_look_at_the_map_and_a_click_on_it_is_one_on_them()
     {
         Mission parcel = Communications.GetMission(1000)!;
         (parcel.type, parcel.missionHintType, parcel.missionHintNPC) = (MissionType.Story, MissionHintType.NPC, "popsley");
@@ -79,7 +79,14 @@ public sealed class ApproachTests : PopulationTest
         Game.Run(0.5f);
         LandmarkIcon pin = person.cityNPC!.landmark!.icon!;
         Assert.Equal("gui_citynotifiers_star", pin.sprite.SpriteName);
-        Game.Tap(pin.holder.LocalPosition.AsVector2());
+        Vector3 place = pin.holder.LocalPosition;
+        City.pinchZoomer.ZoomOut();
+        Game.Run(1);
+        City.pinchZoomer.ZoomIn();
+        Game.Run(2);
+        Assert.InRange(Vector3.Distance(place, pin.holder.LocalPosition), 0, 1);
+
+        Game.Tap(place.AsVector2());
         Game.RunUntil(() => CityView.IsTalkShown);
         Assert.Equal(Node("FarEast"), Hero.CurrentNode);
     }

@@ -28,6 +28,10 @@ public sealed class Landmark : Component
     public LandmarkIcon? icon { get; private set; }
     public bool IsIconSetup { get; private set; }
 
+    /// <summary>What the icon points at. People turn with the camera, and what is over their heads with them.</summary>
+    public Vector3 PointedAt => Object.Position
+        + (streetOffset is { } offset && !CityView.IsMapShown ? Vector3.Transform(offset, Object.Rotation) : landmarkOffset);
+
     public string TailSpriteName => tailSpriteNameOverride != "" ? tailSpriteNameOverride : $"{icon?.sprite.SpriteName}_tail";
 
     /// <summary>The story goes on here. Its icon stays in sight, and in the street it is the star that people then have overhead.</summary>
@@ -160,7 +164,6 @@ public sealed class Landmark : Component
     void HandleZoomedIn()
     {
         if (!icon || !IsActiveAndEnabled) return;
-        icon.landmarkOffset = streetOffset is { } offset ? Vector3.Transform(offset, Object.Rotation) : landmarkOffset;
         ShowPicture(isInStreet: true);
         // It would cover a person who is in view.
         bool isOfPerson = GetComponent<CityNPCNew>() is not null;
@@ -178,7 +181,6 @@ public sealed class Landmark : Component
     void HandleZoomedOut()
     {
         if (!icon || !IsActiveAndEnabled) return;
-        icon.landmarkOffset = landmarkOffset;
         ShowPicture(isInStreet: false);
         // News is as urgent on the map as in the street.
         bool isNews = _picture == NewsFlashSpriteName;

@@ -34,7 +34,6 @@ public sealed partial class LandmarkIcon : Component
     public float bottomInset, topInset;
 
     [NotContent] public SceneObject? landmark;
-    [NotContent] public Vector3 landmarkOffset;
 
     // Those of its landmark's settings that hold now.
     [NotContent] public bool visible = true, snapToEdge = true, showTail, hideWhenInView, hideAtMinScale;
@@ -71,7 +70,7 @@ public sealed partial class LandmarkIcon : Component
         if (!landmark || Camera.Main is not { } camera) return;
         bool isWanted = visible && !isWithheld && !CityView.IsTitleShown;
         // One that is fading out keeps its place, too.
-        Sight possible = isWanted || _opacity > 0 ? Place(camera, landmark.Position + landmarkOffset) : Sight.Hidden;
+        Sight possible = isWanted || _opacity > 0 ? Place(camera, landmark.GetComponent<Landmark>()!.PointedAt) : Sight.Hidden;
         _sight = isWanted ? possible : Sight.Hidden;
         SuitTaps();
 
