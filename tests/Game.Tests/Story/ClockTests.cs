@@ -222,6 +222,21 @@ public sealed class ClockTests : CommunicatorTest
     }
 
     [Fact]
+    public void The_only_mission_that_there_is_takes_the_place_of_news_but_a_second_one_does_not()
+    {
+        EnterCity();
+        foreach ((int uid, Communicator.ViewType shown) in
+            ((int, Communicator.ViewType)[])[(1001, Communicator.ViewType.Missions), (1002, Communicator.ViewType.DayNight)])
+        {
+            Device.ActivateDayNightView();
+            Game.Run(1);
+            Player.AddMission(Side(uid).uid);
+            Game.Run(1);
+            Assert.Equal(shown, Device.activeViewType);
+        }
+    }
+
+    [Fact]
     public void A_one_off_flash_that_ran_when_the_game_stopped_resumes_ends_on_time_and_never_comes_again()
     {
         Finish(1000);

@@ -165,7 +165,7 @@ public sealed class LastEvening : CityScriptedSequence
         letter.LocalScale = new(Math.Min(1, Screen.InterfaceHeight / LetterHeight));
         letter.SetActive(true);
         yield return Wait.Seconds(LetterLands);
-        yield return Wait.ForTap();
+        yield return Wait.ForTapOrBackKey();
         letter.SetActive(false);
     }
 }
