@@ -37,11 +37,8 @@ sealed class ItemDispatcher(World world)
         else if (_pressed.Count > 0) Follow(input);
     }
 
-    /// <summary>The game goes on by the press of this frame, whether or not an item took it.</summary>
-    internal void NoteAnswer()
-    {
-        if (_answered.Age > 0) _answered = (null, world.Input.Position, 0);
-    }
+    /// <summary>The game goes on by the press of this frame. If an item took it as well, that is none of its own either.</summary>
+    internal void NoteAnswer() => _answered = (null, world.Input.Position, 0);
 
     /// <summary>
     /// Clicks come in pairs, out of habit. The second half means what the first one did, and neither what that has just put below the

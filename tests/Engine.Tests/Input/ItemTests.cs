@@ -145,6 +145,18 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_by_which_the_game_goes_on_presses_nothing_below_afterwards()
+    {
+        AddButton("below", default);
+        _game.Press("below");
+        Pointer.NoteAnswer();
+        _game.Release();
+        Journal.Read();
+        _game.Tap(Vector2.Zero);
+        Assert.Equal("", Journal.Read());
+    }
+
+    [Fact]
     public void A_button_that_a_second_click_would_undo_takes_one_in_half_a_second()
     {
         AddButton("map", default).QuickClicks = QuickClicks.First;

@@ -166,17 +166,21 @@ public sealed class ClockTests : CommunicatorTest
         Assert.False(Device.newsTickerDescription.Object.ActiveInHierarchy);
     }
 
-    [Fact]
-    public void News_that_a_pause_interrupts_are_shown_again()
+    [Theory, InlineData(true), InlineData(false)]
+    public void News_that_a_pause_or_a_talk_interrupts_are_shown_again(bool isPause)
     {
         Finish(1000);
         NewsFlash flash = Flash(1001, 100, 30);
         EnterCity();
         Device.ActivateBreakingNews(flash, delayBanner: false);
         Game.Run(2);
-        Game.Minimize(0.5f);
+        if (isPause) Game.Minimize(0.5f);
+        else Device.SetCommunicatorShown(false, animate: true);
+        Game.Run(0.5f);
         Assert.False(Device.newsTickerDescription.Object.ActiveInHierarchy);
-        TapAndWait("Play");
+        if (isPause) TapAndWait("Play");
+        else Device.SetCommunicatorShown(true, animate: true);
+        Game.Run(0.5f);
         Assert.True(Device.newsTickerDescription.Object.ActiveInHierarchy);
     }
 

@@ -118,7 +118,7 @@ public sealed class MissionListTests : CommunicatorTest
         for (int uid = 1000; uid < 1006; uid++) Player.AddMission(Side(uid).uid);
         Player.CompleteMission(finished, autoCollect: false);
         EnterCity();
-        Game.Run(1.5f);
+        Game.Run(2);
         Game.Find("Collect");
         Assert.Equal(showsStory, Device.missionsScroller.Offset == 0);
     }
@@ -180,7 +180,7 @@ public sealed class MissionListTests : CommunicatorTest
             (third.uid, "Errand 1002", "1"), (Device.storyMission.uid, Device.missionTickerHeader.Text, Device.missionsNumber.Text));
     }
 
-    [Theory, InlineData(0.35f, false), InlineData(1.1f, true)]
+    [Theory, InlineData(0.35f, false), InlineData(1.4f, true)]
     public void A_list_that_comes_after_a_talk_takes_no_click_that_was_meant_for_the_street(float later, bool isTaken)
     {
         Player.AddMission(Side(1000).uid);

@@ -220,7 +220,9 @@ public sealed partial class PreBattleParty : Component
     /// <summary>Not in a lesson, which may want to point at the box.</summary>
     void CloseBoxByTapBeside()
     {
-        if (!isDragEnabled || _selectedSlot == null || !Pointer.Pressed || InterfaceItem.PressedNow is not null) return;
+        // An item that is pressed twice in a hurry takes one press only, and still lies there.
+        bool isOnItem = Pointer.PressedOn?.GetComponent<InterfaceItem>() is { Enabled: true };
+        if (!isDragEnabled || _selectedSlot == null || !Pointer.Pressed || isOnItem) return;
         ForceStopEquipping();
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }

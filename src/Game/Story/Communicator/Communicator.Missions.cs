@@ -10,8 +10,10 @@ public sealed partial class Communicator
     /// Seconds for reading what has become of a mission, before news may cover that. They pass only while the player can look at it.
     /// </summary>
     const float ReadingTime = 5;
-    /// <summary>Seconds in which a list that came unasked takes no clicks: they were meant for what it covers.</summary>
-    const float UnaskedRest = 1;
+    /// <summary>
+    /// Seconds in which a list that came unasked takes no clicks: they were meant for what it covers. Then it has stood there for a second.
+    /// </summary>
+    const float UnaskedRest = 1.3f;
 
     public CommunicatorWindow missionsWindow;
     public CommunicatorMission storyMission;

@@ -42,7 +42,7 @@ public sealed partial class Communicator
         if (show)
         {
             RefreshIndicators();
-            CheckForPinnedMission();
+            BringBackTicker();
         }
         else
         {
@@ -68,6 +68,13 @@ public sealed partial class Communicator
         SetCommunicatorShown(false, animate: false);
         yield return Wait.Until(static () => !LoadingScreenCover.isActive && !CityView.IsCovered);
         SetCommunicatorShown(true, animate: true);
+    }
+
+    /// <summary>A talk, the party's bar or a pause has taken it away.</summary>
+    void BringBackTicker()
+    {
+        CheckForPinnedMission();
+        if (dayNight.IsActive) ShowActiveNews();
     }
 
     /// <summary>Closes the device's windows, and takes the tickers away.</summary>

@@ -135,8 +135,7 @@ public sealed partial class Communicator : Component
     {
         if (!pauseStatus)
         {
-            CheckForPinnedMission();
-            if (dayNight.IsActive) ShowActiveNews();
+            BringBackTicker();
             return;
         }
         bool wasReading = PopUpActive;
