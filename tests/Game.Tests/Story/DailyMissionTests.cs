@@ -198,7 +198,7 @@ public sealed class DailyMissionTests : CityTest
         Mission mission = Communications.GetMission(duel.uid)!;
         LandmarkIcon opponent = City.GetActiveNPCEntity(duel.battleConfig!.npcGuid!)!.Object.GetComponentBelow<Landmark>()!.icon!;
         Device.ShowMissionsPopup(CityName.Any, duel.uid);
-        Game.Run(1);
+        Game.Run(1.5f);
         Game.Tap("Hint");
         Game.Run(1);
         Assert.True(City.pinchZoomer.isZoomedOut && opponent.isSelectedLandmarkWayPoint);
