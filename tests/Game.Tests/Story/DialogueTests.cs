@@ -272,7 +272,9 @@ public sealed class DialogueTests : CityTest
         Player.AddMission(1000);
         SetCoins(coins);
         City.HandleShowDialogue(Talk("T_BRIBE"));
-        Game.Run(2);
+        Game.RunUntil(() => Game.CanTap("Cancel"));
+        Assert.False(Game.CanTap("Confirm"));
+        Game.Run(1.1f);
         Assert.Equal(coins >= 40, Game.CanTap("Confirm"));
         Game.Tap(answer);
         Game.Run(1);

@@ -4,7 +4,7 @@ namespace Figwick.Story;
 public sealed partial class DialogueTree
 {
     /// <summary>Seconds.</summary>
-    const float ButtonRest = 0.5f, SilenceTime = 0.5f;
+    const float ButtonRest = 0.5f, SilenceTime = 0.5f, OfferRest = 1;
     /// <summary>Inches. The pointer strays less than this while the player clicks on and on.</summary>
     const float SteadyHand = 0.1f;
 
@@ -195,6 +195,11 @@ public sealed partial class DialogueTree
     IEnumerator<Wait> ProcessBribe(ConversationItem item)
     {
         PopupDialog offer = _bribe = OfferBribe(item);
+        // It comes up where a busy hand still clicks the talk on, and would pay for what nobody has read.
+        offer.DisableConfirmButton();
+        double restsUntil = Time.Now + OfferRest;
+        yield return Wait.Until(() => Time.Now >= restsUntil || !offer.Object.IsActive);
+        if (Player.HasCurrency(item.bribeCurrencyType, item.bribeAmount)) offer.EnableConfirmButton();
         yield return Wait.ForInactive(offer.Object);
         bool isPaid = offer.isConfirmed;
         PutBribeAway();
@@ -219,8 +224,6 @@ public sealed partial class DialogueTree
         offer.descriptionText.Text = item.bribeMessageBody.Translate("MISSIONS");
         offer.UpdateWithAmount(item.bribeCurrencyType, item.bribeAmount);
         offer.Object.SetActive(true);
-        if (Player.HasCurrency(item.bribeCurrencyType, item.bribeAmount)) offer.EnableConfirmButton();
-        else offer.DisableConfirmButton();
         return offer;
     }
 
