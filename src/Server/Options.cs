@@ -11,14 +11,14 @@ static partial class Options
     public static readonly string Help = $"""
         Where players of Figwick meet. It needs no options, and listens on port {Paths.Port}.
 
-          --urls http://*:6000            another port
+          --urls "http://*:6000"          another port
           --Data FOLDER                   remembers whose friend code is whose; {KnownPlayers.UsualFolder} unless given
           --ServerName play.example.org   as in the address that players have of it
           --Region NAME                   how games call it in their logs
 
         With a certificate it also needs these:
 
-          --Kestrel:Endpoints:All:Url=https://*:{Paths.Port}
+          "--Kestrel:Endpoints:All:Url=https://*:{Paths.Port}"
           --Kestrel:Certificates:Default:Path=fullchain.pem
           --Kestrel:Certificates:Default:KeyPath=privkey.pem
 

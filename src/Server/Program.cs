@@ -22,11 +22,14 @@ catch (Exception failure)
     return Refuse($"The server can't start. {Options.Explain(failure)}");
 }
 var own = new Uri(server.Urls.First());
-IEnumerable<string> addresses = own.Scheme == Uri.UriSchemeHttps
+List<string> addresses = own.Scheme == Uri.UriSchemeHttps
     ? [$"https://{server.Configuration["ServerName"] ?? "NAME_IN_YOUR_CERTIFICATE"}{PortBehind(443)}"]
-    : OwnAddresses().Select(address => address + PortBehind(Paths.Port));
-Console.WriteLine("The server runs. Both players start the game once with its address, which the game remembers:");
+    : [.. OwnAddresses().Select(address => address + PortBehind(Paths.Port))];
+Console.WriteLine(addresses.Count == 0
+    ? "The server runs, but this computer has no network, so nobody else can reach it."
+    : "The server runs. Both players start the game once with its address, which the game remembers:");
 foreach (string address in addresses) Console.WriteLine($"  dotnet run -c Release --project src/Game -- --server {address}");
+if (addresses.Count > 1) Console.WriteLine("Any of these addresses will do that the other computer reaches.");
 Console.WriteLine("Control+C ends it.");
 server.WaitForShutdown();
 return 0;
