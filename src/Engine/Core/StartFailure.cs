@@ -9,7 +9,10 @@ public sealed class StartFailure(string message) : Exception(message)
     {
         Console.Error.WriteLine(Message);
         // On these systems whoever starts the game by a click has no console; a Mac opens one.
-        bool isUnheard = OperatingSystem.IsWindows() || OperatingSystem.IsLinux() && Console.IsErrorRedirected;
+        bool isUnheard = OperatingSystem.IsWindows() || OperatingSystem.IsLinux() && Console.IsErrorRedirected && !HasOptions();
         if (isUnheard) NativeWindow.ShowMessage("Figwick", Message);
     }
+
+    /// <summary>A click or a link gives none. A script does, and would wait for ever for somebody to close the box.</summary>
+    static bool HasOptions() => Environment.GetCommandLineArgs().Any(argument => argument.StartsWith("--"));
 }
