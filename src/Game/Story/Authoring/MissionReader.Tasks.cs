@@ -23,8 +23,8 @@ sealed partial class MissionReader
 
     MissionSideType? _task;
 
-    /// <summary>Pictures can't show levels, tags, rarities and chips. Beside several is no room for a text.</summary>
-    bool HasPicture(string? text) => _task switch
+    /// <summary>Pictures can't show levels, tags, rarities, chips and deliveries. Beside several is no room for a text.</summary>
+    bool HasPicture(string? text) => !_mission.EndsWithDelivery() && _task switch
     {
         MissionSideType.Battle => text is not null && _mission.Opponent() is not null,
         MissionSideType.Buy => _mission.buyConfigs is { } wanted && wanted.Length <= (text is null ? FigureGrids.Most : 1)

@@ -180,6 +180,12 @@ side 1047 Nobody: T
   win
   # refused: pictures show
   pictured: B
+side 1048 Delivered: T
+  line: L
+  buy 1 figure Zizzet
+  for gumlo
+  # refused: pictures show
+  pictured
 # refused: has no node "Attic"; nobody plays this talk
 talk FAULTY_WAYS
   # refused: there is no scene "Nowhere"
@@ -255,6 +261,7 @@ talk FAULTY_STARTS
   start Misspelt
   start Levelled
   start Nobody
+  start Delivered
   start Again
   start Stops
   start WithFigure
