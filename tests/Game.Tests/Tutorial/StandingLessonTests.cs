@@ -68,6 +68,8 @@ public sealed class StandingLessonTests : LessonTest
         Manager.allTutorials[0].CompleteTutorial();
         CityController.instance!.ResetSpareTutorials();
         Game.RunUntil(() => Manager.activeTutorial?.tutorialName == name);
+        // Also to whoever has nothing that it is about.
+        WaitForWords();
     }
 
     [Fact]

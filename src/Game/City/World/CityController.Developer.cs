@@ -76,6 +76,9 @@ public sealed partial class CityController
         foreach (Tutorial.Tutorial lesson in TutorialManager.instance?.allTutorials ?? [])
             if (lesson.tutorialPrerequisites.Contains(SpareLessons)) SaveUtility.SetInt(lesson.completionKey, 0);
         Array.ForEach(_spareLessonsDone, Player.instance.UnsetTrigger);
+        // The lesson on accessories waits for one, and all others would wait for the lesson.
+        if (AccessorySelect.ShownInTower(Player.instance).Count == 0)
+            Player.instance.AddAccessory(GameManager.instance.itemDatabase.accessories.First(accessory => accessory.showInTower).uid);
         Player.instance.SetTrigger(SpareLessons);
         Player.instance.Save();
     }

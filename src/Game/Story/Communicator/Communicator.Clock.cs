@@ -73,7 +73,6 @@ public sealed partial class Communicator
 
     public void DebugIncreaseTimeOfDay()
     {
-        if (!World.Current.Settings.AllowsCheats) return;
         int time = currentTime + DebugShift;
         if (time >= fullCycleRealSeconds)
         {
@@ -84,10 +83,7 @@ public sealed partial class Communicator
         CheckForMailEvents();
     }
 
-    public void DebugDecreaseTimeOfDay()
-    {
-        if (World.Current.Settings.AllowsCheats) SetCurrentTime(currentTime - DebugShift);
-    }
+    public void DebugDecreaseTimeOfDay() => SetCurrentTime(currentTime - DebugShift);
 
     float DialAngleOf(float seconds) => 360 * seconds / fullCycleRealSeconds;
     int DaysPassedIn(CityName city) => _daysPassedInCity.GetValueOrDefault(city);
