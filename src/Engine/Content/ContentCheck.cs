@@ -234,7 +234,11 @@ public sealed class ContentCheck
         // An animation event says first what is to be done with it: "addObject:Prefabs/…".
         string path = text[(text.LastIndexOf(':') + 1)..];
         if (_world.Resources.LooksLikePath(path))
-            return _world.Resources.HasAnything(path) ? null : $"\"{path}\" leads nowhere{_world.Resources.PathHint(path)}";
+        {
+            // Of sounds that differ only in their number, an event names what they share: "Audio/SFX/step_".
+            bool isThere = _world.Resources.HasAnything(path) || path.EndsWith('_') && _world.Resources.HasAnything(path + "1");
+            return isThere ? null : $"\"{path}\" leads nowhere{_world.Resources.PathHint(path)}";
+        }
         if (name.EndsWith("Key", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Keys", StringComparison.Ordinal))
             return Texts.Has(text) ? null : $"no sheet has the text \"{text}\"{SheetHint(text)}";
         if (name.EndsWith("Sprite", StringComparison.Ordinal) || name.EndsWith("SpriteName", StringComparison.OrdinalIgnoreCase))

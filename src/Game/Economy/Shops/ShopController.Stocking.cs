@@ -18,6 +18,8 @@ public sealed partial class ShopController
     /// <summary>When the scene is started without a shop, it opens the one of <see cref="debugShopType"/> in place of the first.</summary>
     public bool debugShopSetup;
     public ShopType debugShopType;
+    /// <summary>Opened in place of either: a shop that no city has.</summary>
+    public ShopDefinition? debugShop;
 
     /// <summary>The shops whose toys stand side by side, never one behind the other.</summary>
     static bool ShowsOneToyAHanger => shopType is ShopType.Tidewaddle or ShopType.TalvikToys or ShopType.EstavaShop;
@@ -45,7 +47,7 @@ public sealed partial class ShopController
     void PrepareOwnChoice()
     {
         ShopDatabase shops = GameManager.instance.shopDatabase;
-        ShopDefinition? shop = debugShopSetup ? shops.GetShopDefByType(debugShopType) : shops.GetShopDef(0);
+        ShopDefinition? shop = debugShop ?? (debugShopSetup ? shops.GetShopDefByType(debugShopType) : shops.GetShopDef(0));
         if (shop is not null) Prepare(shop, inventory, newsFlashUID);
     }
 
