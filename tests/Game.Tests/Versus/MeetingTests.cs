@@ -415,6 +415,27 @@ public sealed class MeetingTests : IDisposable
     }
 
     [Fact]
+    public void Two_near_by_without_a_server_read_that_one_is_missing()
+    {
+        var place = new IPEndPoint(IPAddress.Parse("127.255.255.255"), NearbyTests.FreePort());
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.World.Activate();
+            PV2NetNetworkDiscovery.place = place;
+            ServerAddress.Remembered = "";
+        }
+        EnterHubs();
+        _two.First.Tap("Nearby");
+        _two.Run(2);
+        _two.First.Tap("Battle");
+        _two.Run(1);
+        Assert.StartsWith("All you two need now is a server", StatusIn(_two.First));
+        foreach (string way in (string[])["Exit", "Exit", "Online"]) _two.First.Tap(way);
+        _two.Run(1);
+        Assert.StartsWith("No other players in reach", StatusIn(_two.First));
+    }
+
+    [Fact]
     public void Who_leaves_just_as_their_friend_comes_can_invite_them_again_at_once()
     {
         MakeFriends();

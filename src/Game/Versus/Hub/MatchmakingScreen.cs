@@ -44,10 +44,11 @@ public sealed class MatchmakingScreen : Component
         StartRoutine(StartMatchmaking());
     }
 
-    public void InitNoInternet()
+    /// <param name="isSomebodyNear">They have found each other without a server, but can't fight without one.</param>
+    public void InitNoInternet(bool isSomebodyNear)
     {
         Show(noInternetObj);
-        statusText.Text = InternetCheck.instance.Explain("VERSUS_NO_INTERNET");
+        statusText.Text = InternetCheck.instance.Explain(isSomebodyNear ? "NEARBY_NO_SERVER" : "VERSUS_NO_INTERNET");
         MorvaskController.instance?.OfferComputer();
     }
 
