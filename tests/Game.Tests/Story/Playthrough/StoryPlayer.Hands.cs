@@ -57,7 +57,7 @@ sealed partial class StoryPlayer
         else if (Communicator.instance!.PopUpActive) Communicator.instance.HidePopUps();
         // Whoever clicks where a lesson points may have asked for a hint, which opens the map.
         else if (City.pinchZoomer.isZoomedOut) City.pinchZoomer.ZoomIn();
-        else return DailyMissionGUI.isOpen || City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;
+        else return CityFilm.isAny || DailyMissionGUI.isOpen || City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;
         return true;
     }
 
