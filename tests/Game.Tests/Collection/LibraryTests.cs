@@ -2,6 +2,7 @@ using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Figures;
+using Figwick.Game.Tests.Economy;
 using Figwick.Save;
 using Figwick.Story;
 
@@ -66,12 +67,17 @@ public sealed class LibraryTests : TowerTest
         }).uid);
         _ = CommunicatorManager.instance;
         Open("Library");
+        SceneObject star = Tower.topMenu.GetComponentBelow<LibraryErrandStar>(inactiveToo: true)!.star;
+        Assert.True(star.IsActive);
         OpenFirst();
         Game.Tap("NextKind");
         Game.Run(2);
         Assert.Equal((true, false), (Player.GetMissionData(7001)!.completed, MissionRewards.areShown));
         Exit();
         Assert.Equal((true, true), (Player.HasMissionCompleted(7001), MissionRewards.areShown));
+        Game.SeeRewardsThrough();
+        Exit();
+        Assert.False(star.IsActive);
     }
 
     [Fact]
