@@ -20,6 +20,8 @@ public sealed class MissionSample : Component
         if (mission.sideType == MissionSideType.Buy)
         {
             flag.AddToBuyMission(PurchaseOrder.GetOpen().First(order => order.Mission == mission));
+            // Shops, which have no ticker, leave this out.
+            Player.instance.UpdateMission(mission.uid);
             return;
         }
         if (mission.sideType == MissionSideType.Battle) record.configBattleCounts[0]++;
