@@ -3,15 +3,12 @@ namespace Figwick.Engine;
 /// <summary>Finds the interface item under the pointer and tells it what happens to it, before any step of the frame.</summary>
 sealed class ItemDispatcher(World world)
 {
-    /// <summary>The longest time between the two clicks of a double one.</summary>
-    const float DoubleClickTime = 0.5f;
-
     /// <summary>The item that was pressed and its parents, without those that have been let go since.</summary>
     readonly List<InterfaceItem> _pressed = [];
     InterfaceItem? _target;
     bool _isOverTarget;
     /// <summary>The latest click that may have brought something new: on which item, where, and how long ago.</summary>
-    (InterfaceItem? On, Vector2 At, float Age) _answered = (null, default, DoubleClickTime);
+    (InterfaceItem? On, Vector2 At, float Age) _answered = (null, default, Pointer.DoubleClickTime);
 
     internal InterfaceItem? Pressed => _pressed.Find(item => item);
 
@@ -37,7 +34,7 @@ sealed class ItemDispatcher(World world)
         else if (_pressed.Count > 0) Follow(input);
     }
 
-    /// <summary>The game goes on by the press of this frame. If an item took it as well, that is none of its own either.</summary>
+    /// <summary>The game goes on by the press of this frame. If an item lay there and took it as well, it gets no second one.</summary>
     internal void NoteAnswer() => _answered = (null, world.Input.Position, 0);
 
     /// <summary>
@@ -46,7 +43,7 @@ sealed class ItemDispatcher(World world)
     /// </summary>
     internal bool Refuses(Collider? surface, Vector2 pixel)
     {
-        if (_answered.Age >= DoubleClickTime) return false;
+        if (_answered.Age >= Pointer.DoubleClickTime) return false;
         InterfaceItem? item = ItemOf(surface);
         if (item && item == _answered.On) return item.QuickClicks == QuickClicks.First;
         return item?.QuickClicks != QuickClicks.All && !Gesture.AreApart(_answered.At, pixel);
@@ -119,7 +116,7 @@ sealed class ItemDispatcher(World world)
         bool hasLeft = _isOverTarget && !isOver;
         _isOverTarget = isOver;
         // A drag is no click, and whoever flicks one thing away after the other begins at the same spot each time.
-        if (Gesture.AreApart(input.PressedAt, input.Position)) _answered.Age = DoubleClickTime;
+        if (Gesture.AreApart(input.PressedAt, input.Position)) _answered.Age = Pointer.DoubleClickTime;
         if (hasLeft && IsPressed(_target!) && _target!.IsActiveAndEnabled) _target.RaiseLeft();
         if (input.Released) Release(isOver && !input.Cancelled);
     }

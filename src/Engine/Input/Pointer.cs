@@ -8,6 +8,9 @@ public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
 /// <summary>The mouse, or the first finger. While a window <see cref="KeepsPresses"/>, nothing is down for anybody else.</summary>
 public static class Pointer
 {
+    /// <summary>The longest time between the two clicks of a double one, in seconds.</summary>
+    public const float DoubleClickTime = 0.5f;
+
     /// <summary>In inches.</summary>
     const float ClickDistance = 0.2f;
 

@@ -176,7 +176,7 @@ public sealed partial class PreBattleParty : Component
     {
         if (slot.character is null) return;
         // The second half of a double click would undo the first.
-        if (slot == _lastClick.Slot && Time.RealNow - _lastClick.RealTime < DoubleClickGuard.DoubleClickTime) return;
+        if (slot == _lastClick.Slot && Time.RealNow - _lastClick.RealTime < Pointer.DoubleClickTime) return;
         if (slot == _selectedSlot) ForceStopEquipping();
         else
         {

@@ -3,9 +3,6 @@ namespace Figwick.Ui;
 /// <summary>Stays for a moment where a button has gone, so that the second half of a double click doesn't hit what lay below it.</summary>
 public sealed class DoubleClickGuard : Component
 {
-    /// <summary>The longest time between the two clicks. For places where no guard can lie, since it would also hold up a drag.</summary>
-    public const float DoubleClickTime = 0.5f;
-
     const float RealSeconds = 0.4f;
 
     /// <summary>Leaves a guard just behind the button, which may come back meanwhile.</summary>

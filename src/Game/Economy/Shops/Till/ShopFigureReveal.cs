@@ -50,7 +50,7 @@ public sealed class ShopFigureReveal : Component
         figureRevealBoxGroupAnimator.Play("empty");
         figureRevealAnimator.Play("NewFigureReveal_Fig_Intro", 0);
         // The second half of the double click that chose the box would tear it open unseen.
-        yield return Wait.Seconds(DoubleClickGuard.DoubleClickTime - AppearDelay);
+        yield return Wait.Seconds(Pointer.DoubleClickTime - AppearDelay);
     }
 
     /// <summary>How many kinds the player has had, of all that there are to discover.</summary>

@@ -27,7 +27,7 @@ public sealed partial class ShopUI
     public event Action? ReceiptShown;
 
     /// <summary>The receipt lies still, and the second half of a double click on the checkout button can't land on it any more.</summary>
-    public bool isReceiptReady => receiptGroup.IsActive && Time.Now - _receiptShownAt >= DoubleClickGuard.DoubleClickTime;
+    public bool isReceiptReady => receiptGroup.IsActive && Time.Now - _receiptShownAt >= Pointer.DoubleClickTime;
 
     /// <summary>The cart is being revealed, and will be paid whatever happens.</summary>
     public bool isCheckingOut => _checkout is not null;
