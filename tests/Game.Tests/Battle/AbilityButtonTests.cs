@@ -49,15 +49,21 @@ public sealed class AbilityButtonTests : IDisposable
         Assert.False(button.isActivated);
     }
 
-    [Fact]
-    public void Stays_dark_once_its_ability_is_used_up()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Goes_dark_once_its_ability_is_used_up(bool isFree)
     {
-        AbilityButton button = Show(Blow(uses: 1));
-        _duel!.Press(1);
+        AbilityData ability = new()
+        {
+            uid = 9000, targetCount = TargetCount.Single, targetType = TargetType.Enemy, numUses = 1,
+            shinyEffect = new() { effectType = AbilityShinyEffectType.NoBarCost },
+        };
+        AbilityButton button = Show(ability);
+        _duel!.Figure.shinyRank = isFree ? 1 : 0;
+        _duel.Press(1);
         _duel.FinishAbility();
-        _duel.Game.Run(1);
-        _duel.Meter.progress = 1;
-        Assert.False(button.isActivated);
+        // What costs nothing leaves the bar full, so that nothing else looks at the button again.
+        if (!isFree) _duel.Meter.progress = 1;
+        Assert.Equal((1f, false), (_duel.Meter.progress, button.isActivated));
     }
 
     [Fact]

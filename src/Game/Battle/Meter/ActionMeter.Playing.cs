@@ -78,6 +78,8 @@ public sealed partial class ActionMeter
     void Finish(AbilityUse use)
     {
         AbilityFinished?.Invoke(this, use.figure, use.ability);
+        // That may have been its last use. The bar alone doesn't tell: a free ability leaves it as it was.
+        Updated?.Invoke(_fill / maxWidth);
         AbilityData ability = use.ability;
         bool stunsAgain = ability == _lastAbilityUsed
             && ability is { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.ActionMeterDisabler };
