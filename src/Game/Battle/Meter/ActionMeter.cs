@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed partial class ActionMeter : Component
 {
-    /// <summary>The fill has changed; tells how full the bar is, where 1 is full.</summary>
+    /// <summary>The fill has changed, or what else decides whether a button is lit. Tells how full the bar is, where 1 is full.</summary>
     public event Action<float>? Updated;
     public event Action<ActionMeter>? CastStarted;
     public event Action<ActionMeter, AbilityButton>? CastStartedAbility;
