@@ -393,9 +393,11 @@ public sealed class DialogueTests : CityTest
         Player.TrackConversationPlayed(answers[0]);
         Player.AddMission(1003);
         Player.AddMission(1002);
-        OpenMenu(new() { battleConfig = TeamOfLevel(1) });
+        OpenMenu(new() { battleConfig = TeamOfLevel(1), mainConversation = Talk("T_GIVE") });
+        Assert.False(Tree.missionStar.IsActive);
         Game.Tap("RightButton");
         HearUntil(() => !Tree.isConverstationPlaying);
+        Assert.True(Tree.missionStar.IsActive);
         Assert.Equal(1, Player.GetMissionData(1002)!.currentAmount);
         Assert.True(Player.IsConversationPlayed(answers[1]));
         WaitForButtons();

@@ -46,7 +46,11 @@ public sealed partial class DialogueTree
     {
         if (npcDef?.convoButtonConfigs is not { } configs) return;
         if (configs.Length > 0) InitDialogueButton(leftButton, configs[0]);
-        if (configs.Length > 1) InitDialogueButton(rightButton, HuntButtonFor(npcDef) ?? configs[1]);
+        if (configs.Length < 2) return;
+        ConvoButtonConfig? hunt = HuntButtonFor(npcDef);
+        InitDialogueButton(rightButton, hunt ?? configs[1]);
+        // The star would lead away from what the hunt asks for.
+        if (hunt is not null) missionStar.SetActive(false);
     }
 
     void InitDialogueButton(TempDialogueButton button, ConvoButtonConfig config)
