@@ -69,16 +69,22 @@ public sealed partial class CoreGameTutorial
         yield return Wait.ForTap();
     }
 
-    /// <summary>Until the device shows it. The hand points, because the bubble must not hide the screen.</summary>
+    /// <summary>Points at a part of the device, because the bubble above must not hide the screen.</summary>
+    static void TapAtDevice(Loan loan, SceneObject part)
+    {
+        TutorialHand hand = TakeHand(loan);
+        // The device may still be sliding in.
+        hand.Object.SetParent(part, keepWorldPlace: false);
+        hand.Object.LocalEuler = new(0, 0, TurnAtDevice);
+        hand.PlayTapHand();
+    }
+
+    /// <summary>Until the device shows it.</summary>
     static IEnumerator<Wait> AskForView(string textKey, SceneObject view)
     {
         using Loan loan = new("device's view");
         SceneObject arrow = Device.rightBtnSprite.Object;
-        TutorialHand hand = TakeHand(loan);
-        // The device may still be sliding in.
-        hand.Object.SetParent(arrow, keepWorldPlace: false);
-        hand.Object.LocalEuler = new(0, 0, TurnAtDevice);
-        hand.PlayTapHand();
+        TapAtDevice(loan, arrow);
         Say(loan, textKey, arrow, _aboveDevice);
         yield return Wait.Until(() => view.IsActive);
     }
@@ -87,6 +93,7 @@ public sealed partial class CoreGameTutorial
     static IEnumerator<Wait> AskToClick(string textKey, SceneObject view, Func<bool> isOpen)
     {
         using Loan loan = new("request");
+        TapAtDevice(loan, view);
         Say(loan, textKey, view, _aboveView);
         yield return Wait.Until(isOpen);
     }
