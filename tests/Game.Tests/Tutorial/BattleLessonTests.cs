@@ -141,6 +141,24 @@ public sealed class BattleLessonTests : LessonTest
         Assert.Equal((true, false), (Battle.playerPortraits.IsSelectMode, Battle.isViewingAbilityDescriptions));
     }
 
+    [Fact]
+    public void Nothing_else_begins_while_a_tofu_is_to_be_clicked()
+    {
+        Offer("BattleTofu");
+        Fight(teamSize: 2, accessory: 100);
+        Battle.playerAccessoryButton.UpdateChargeHealth(1000);
+        Meter.progress = 1;
+        BattleObjectManager.instance.SpawnTofuAt(Vector3.Zero, isPlayerTofu: true);
+        Game.RunUntil(() => Time.Scale == 0);
+        Game.Tap(FirstButton);
+        Assert.True(Tween.Runs(SceneObject.FindComponent<TutorialHands>()!.Object), "Nothing answers a press on an ability");
+        Vector2 tofu = PointOf(BattleObjectManager.instance.GetObject<TofuPickup>()!);
+        TryEverythingBut(tofu);
+        Assert.Equal((false, false), (Battle.waiting, Battle.playerPortraits.IsSelectMode));
+        Game.Tap(tofu);
+        AssertIsOver("BattleTofu");
+    }
+
     /// <summary>
     /// The lesson stops time. What a blow has brought about must be over by then, or it would keep the wheel shut, which the lesson wants
     /// used.

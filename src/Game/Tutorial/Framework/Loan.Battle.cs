@@ -64,6 +64,13 @@ public sealed partial class Loan
         return OnEnd(button, () => button.Release(this));
     }
 
+    /// <summary>Nobody can be sent in.</summary>
+    public IDisposable HoldWheel(PortraitSwitcher wheel, bool useDisabledVisuals)
+    {
+        wheel.Hold(this, useDisabledVisuals);
+        return OnEnd(wheel, () => wheel.Release(this));
+    }
+
     /// <summary>No single blow fells whoever stands against the player: a last bit of health is left.</summary>
     public IDisposable SpareOpponent(BattleController battle)
     {

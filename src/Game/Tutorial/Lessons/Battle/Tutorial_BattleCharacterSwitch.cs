@@ -20,8 +20,7 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
     {
         _hasSwitched = false;
         PortraitSwitcher wheel = battle.playerPortraits;
-        wheel.Hold(this, useDisabledVisuals: false);
-        IDisposable closed = loan.OnEnd(wheel, () => wheel.Release(this));
+        IDisposable closed = loan.HoldWheel(wheel, useDisabledVisuals: false);
         yield return Wait.Until(() => battle.isBattleRunning);
 
         using (loan.StopPausing())

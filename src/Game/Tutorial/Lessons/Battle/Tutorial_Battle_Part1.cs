@@ -125,10 +125,10 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
             taught = Drops.GetAllObjects<CoinPickup>().Find(static coin => !coin.collected);
         }
         using (loan.StopBattle())
-        using (loan.IgnoreShortPresses(meter))
         {
             battle.ignoreLongPress = true;
             TutorialHands hand = loan.TakeHands(hands => hands.ShowTap(taught.Object.Position));
+            using IDisposable abilities = loan.IgnoreShortPresses(meter, hand.Object.Jump);
             PopUpBubble bubble = ShowWordsAbout(taught, "TUTORIAL_BATTLE_7");
             yield return Wait.Until(() => taught.collected);
             loan.Return(hand);
