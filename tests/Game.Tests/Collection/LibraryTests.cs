@@ -69,6 +69,8 @@ public sealed class LibraryTests : TowerTest
         Open("Library");
         SceneObject star = Tower.topMenu.GetComponentBelow<LibraryErrandStar>(inactiveToo: true)!.star;
         Assert.True(star.IsActive);
+        // The riddle about a kind that the player has never had does not count.
+        Assert.Equal([true, false], Tower.theLibrary.pageController.pages[0].items.Take(2).Select(card => card.errandStar.IsActive));
         OpenFirst();
         Game.Tap("NextKind");
         Game.Run(2);
