@@ -332,6 +332,17 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void The_storys_star_at_the_edge_points_along_the_streets_and_not_over_the_roofs()
+    {
+        Node(5, 0, Node(5, 5, Node(0, 5, Node(0, 0.5f, Home))));
+        Landmark goal = Shop(5, 0), corner = Shop(0, 5);
+        goal.isStoryGoal = true;
+        corner.Insist(true);
+        Game.Run(0.5f);
+        Assert.InRange(Vector3.Distance(corner.icon!.holder.LocalPosition, goal.icon!.holder.LocalPosition), 0, 20);
+    }
+
+    [Fact]
     public void Icons_can_be_cleared_away_but_for_shops_and_kept_from_answering()
     {
         Landmark shop = Shop(1, 0), star = Shop(-1, 0);

@@ -55,7 +55,7 @@ public sealed partial class CityCharacter
     /// A good step on the way to a place, or to where the streets come nearest to it: the first node that can't be seen yet. It never leads
     /// into another scene, or into a talk. None if he is there.
     /// </summary>
-    PathNode? FirstOutOfSightTowards(Vector3 place)
+    public PathNode? FirstOutOfSightTowards(Vector3 place)
     {
         PathNode? target = GetReachableNodes().MinBy(node => Vector3.DistanceSquared(node.Object.Position, place));
         if (!target) return null;

@@ -130,7 +130,8 @@ public sealed partial class LandmarkIcon : Component
         waypointArrow.Color = Color.White.WithAlpha(isPointer ? 0 : 1);
 
         Vector2 point = above;
-        if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
+        if (isAtEdge && IsStoryGoalInStreet) (point, target) = FollowStreets(camera, lowest, highest);
+        else if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
         // Larger icons are nearer to the middle of the view, and lie on top. In the crowd at the edge the chosen one does.
         float depth = IsManualWayPoint ? 10 : -scale;
         if (isAtEdge && isSelectedLandmarkWayPoint) depth = -1.5f;
