@@ -184,8 +184,8 @@ public sealed class ClockTests : CommunicatorTest
         Assert.True(Device.newsTickerDescription.Object.ActiveInHierarchy);
     }
 
-    [Theory, InlineData("DayNight"), InlineData("Band")]
-    public void A_click_on_news_that_has_replaced_the_missions_leads_back_to_them(string clicked)
+    [Theory, InlineData("DayNight"), InlineData("Band"), InlineData(null)]
+    public void News_that_have_replaced_the_missions_give_way_to_them_at_a_click_or_after_a_talk(string? clicked)
     {
         Finish(1000);
         NewsFlash flash = Flash(1001, 100, 30);
@@ -194,7 +194,13 @@ public sealed class ClockTests : CommunicatorTest
         Device.ActivateBreakingNews(flash, delayBanner: false);
         Game.Run(2);
         Assert.Equal("Flash 1001", Device.newsTickerHeader.Text);
-        TapAndWait(clicked);
+        if (clicked is not null) TapAndWait(clicked);
+        else
+        {
+            Device.SetCommunicatorShown(false, animate: true);
+            Game.Run(0.5f);
+            Device.SetCommunicatorShown(true, animate: true);
+        }
         Assert.Equal((Communicator.ViewType.Missions, clicked == "DayNight"), (Device.activeViewType, Device.MissionScrollerActive()));
     }
 

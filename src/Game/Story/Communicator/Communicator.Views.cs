@@ -42,7 +42,9 @@ public sealed partial class Communicator
         if (show)
         {
             RefreshIndicators();
-            BringBackTicker();
+            // Many talks can fall into one piece of news, and after each the player wants to know how the mission goes on.
+            if (_hasNewsReplacedMissions) ActivateMissions();
+            else BringBackTicker();
         }
         else
         {
