@@ -92,6 +92,23 @@ public sealed class ApproachTests : PopulationTest
     }
 
     [Fact]
+    public void A_click_on_somebody_below_a_shops_pin_is_one_on_them()
+    {
+        Landmark shop = new SceneObject("Shop") { Position = new(9, 0, 0) }.AddComponent<Landmark>();
+        shop.spriteName = "gui_citynotifiers_shop";
+        shop.Insist(true);
+        Game.Run(0.5f);
+        Vector2 pin = shop.icon!.holder.LocalPosition.AsVector2();
+        Ray ray = City.pinchZoomer.thisCamera.ScreenRay(Screen.Scale * pin + new Vector2(Screen.Width, Screen.Height) / 2);
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
+        person.Object.Position = ray.At(ray.DistanceTo(new(Vector3.UnitY, -0.25f))) - new Vector3(0, 0.25f, 0);
+        person.nearestNode = Node("North");
+        Game.Run(0.2f);
+        Game.Tap(pin);
+        Game.RunUntil(() => CityView.IsTalkShown);
+    }
+
+    [Fact]
     public void A_bystander_has_a_word_for_him_when_he_arrives()
     {
         var man = Put<CityNPC>("Population/Bystander", "Man", new(0, 0, 0.6f));

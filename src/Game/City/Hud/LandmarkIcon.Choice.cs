@@ -6,6 +6,8 @@ public sealed partial class LandmarkIcon
     const string SelectState = "Landmarkicon_select", SelectLoopState = "Landmarkicon_select_loop";
     const string DeselectState = "Landmarkicon_select_outro", IntroState = "Landmarkicon_intro_waypoint";
     const float DeselectTime = 0.3f;
+    /// <summary>From somebody's feet.</summary>
+    static readonly Vector3 _heart = new(0, 0.25f, 0);
 
     Routine? _leaving;
 
@@ -116,15 +118,19 @@ public sealed partial class LandmarkIcon
         Object.SetActive(false);
     }
 
-    /// <summary>A click there must pick it up: the way can also be found without the icon.</summary>
-    bool HidesGlint(float radius)
+    /// <summary>A click there means that: the way can also be found without the icon. But the story's star may hide people.</summary>
+    bool HidesWhatIsClicked(float radius)
     {
         if (City is not { } city) return false;
-        Camera camera = city.pinchZoomer.thisCamera;
-        Vector2 middle = holder.LocalPosition.AsVector2();
         foreach (CityGlint glint in city.shownGlints)
-            if (glint && Vector2.Distance(PointOf(glint.glintObject.Position, camera), middle) < radius) return true;
+            if (glint && Hides(glint.glintObject.Position)) return true;
+        if (IsStoryGoalInStreet || isSelectedLandmarkWayPoint) return false;
+        foreach (CityEntityNPC person in city.activeNPCEntities)
+            if (Hides(person.Object.Position + _heart)) return true;
         return false;
+
+        bool Hides(Vector3 place) =>
+            Vector2.Distance(PointOf(place, city.pinchZoomer.thisCamera), holder.LocalPosition.AsVector2()) < radius;
     }
 
     void SuitTaps()
@@ -135,7 +141,7 @@ public sealed partial class LandmarkIcon
         // In the street a click on it walks there, and mustn't reach a house that the icon happens to hide.
         float chosenSize = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         float reach = isOnMap ? chosenSize : sprite.FrameSize.X * sprite.Object.LocalScale.X;
-        boxCollider.Enabled = isOnMap ? takesTaps : (_sight == Sight.IconAlone || personBelow) && !HidesGlint(reach / 2);
+        boxCollider.Enabled = isOnMap ? takesTaps : (_sight == Sight.IconAlone || personBelow) && !HidesWhatIsClicked(reach / 2);
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
     }
 
