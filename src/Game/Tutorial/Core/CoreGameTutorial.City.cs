@@ -44,7 +44,7 @@ public sealed partial class CoreGameTutorial
         ClearStreet(tutorialShopBuilding);
         using (Loan loan = new("first walk"))
         {
-            TakeHand(loan).PlaySwipeHandSide();
+            loan.TakeHand().PlaySwipeHandSide();
             yield return Wait.Seconds(ShortestLook);
             yield return Wait.Until(static () => Hero.IsMoving || Hero.CurrentNode != City.cityStartPathNode);
         }

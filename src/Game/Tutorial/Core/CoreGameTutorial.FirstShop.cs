@@ -27,7 +27,7 @@ public sealed partial class CoreGameTutorial
         yield return Shop.StartRoutine(Shop.PlayPV2Dialogue("CONVO_TUTORIAL_FIRSTSHOP"));
 
         using Loan loan = new("first figure");
-        TutorialHand hand = TakeHand(loan);
+        TutorialHand hand = loan.TakeHand();
         currentStep = Step.ShopTutorialPart2;
         hand.Object.Position = _floor;
         hand.PlaySwipeHandSide();

@@ -87,9 +87,7 @@ public sealed partial class CoreGameTutorial
         SceneObject button = Hud.magnifyingGlass;
         Collider touch = button.GetComponent<Collider>()!;
         loan.Set(() => touch.Enabled, isOn => touch.Enabled = isOn, true);
-        TutorialHand hand = TakeHand(loan);
-        hand.Object.SetParent(button, keepWorldPlace: false);
-        hand.PlayTapHand();
+        loan.TapAt(button, TutorialHand.FromLeft);
         Say(loan, textKey, button);
         bool wasShown = CityView.IsMapShown;
         yield return Wait.Until(() => CityView.IsMapShown != wasShown);
@@ -108,9 +106,7 @@ public sealed partial class CoreGameTutorial
         icon.Unchoose();
         loan.Set(() => icon.takesTaps, takes => icon.takesTaps = takes, true);
         // The hand points at the icon, since the shop itself, which is seen there too, takes no clicks.
-        TutorialHand hand = TakeHand(loan);
-        hand.Object.SetParent(icon.Object, keepWorldPlace: false);
-        hand.PlayTapHand();
+        loan.TapAt(icon.Object);
         Say(loan, textKey, icon.Object, _abovePin);
         yield return Wait.Until(() => icon.isSelectedLandmarkWayPoint);
     }

@@ -6,8 +6,6 @@ public sealed partial class CoreGameTutorial
     /// <summary>Seconds before a click may end an explanation.</summary>
     const float ReadingTime = 0.8f;
     const float HandSizeInStreet = 0.004f;
-    /// <summary>Degrees by which the hand is turned to reach in from the right: it usually comes from below, where the view ends.</summary>
-    const float TurnAtDevice = 70;
     /// <summary>From the arrow that turns the device's views to where a bubble stands above it.</summary>
     static readonly Vector3 _aboveDevice = new(-28, 92, 0);
     /// <summary>From the middle of a view to where a bubble leaves it legible.</summary>
@@ -39,18 +37,10 @@ public sealed partial class CoreGameTutorial
         loan.Disable(all.Where(one => one != screen).Select(static one => one.GetComponent<Collider>()));
     }
 
-    static TutorialHand TakeHand(Loan loan, Layer layer = Layer.UI2)
-    {
-        SceneObject hand = Resources.Load<SceneObject>("Prefabs/GUI/Tutorial/Tutorial_Hands")!.Copy();
-        hand.SetLayer(layer, withDescendants: true);
-        loan.OnEnd(() => hand.Destroy());
-        return hand.GetComponent<TutorialHand>()!;
-    }
-
     /// <summary>Puts a tapping hand into the street, where it stays when the hero walks away.</summary>
     static void TapInStreet(Loan loan, SceneObject target, Vector3 tip)
     {
-        TutorialHand hand = TakeHand(loan, Layer.Default);
+        TutorialHand hand = loan.TakeHand(Layer.Default);
         hand.Object.Position = target.Position + tip;
         hand.Object.Rotation = Hero.Object.Rotation;
         hand.Object.LocalScale = new(HandSizeInStreet);
@@ -69,22 +59,12 @@ public sealed partial class CoreGameTutorial
         yield return Wait.ForTap();
     }
 
-    /// <summary>Points at a part of the device, because the bubble above must not hide the screen.</summary>
-    static void TapAtDevice(Loan loan, SceneObject part)
-    {
-        TutorialHand hand = TakeHand(loan);
-        // The device may still be sliding in.
-        hand.Object.SetParent(part, keepWorldPlace: false);
-        hand.Object.LocalEuler = new(0, 0, TurnAtDevice);
-        hand.PlayTapHand();
-    }
-
     /// <summary>Until the device shows it.</summary>
     static IEnumerator<Wait> AskForView(string textKey, SceneObject view)
     {
         using Loan loan = new("device's view");
         SceneObject arrow = Device.rightBtnSprite.Object;
-        TapAtDevice(loan, arrow);
+        loan.TapAt(arrow, TutorialHand.FromRight);
         Say(loan, textKey, arrow, _aboveDevice);
         yield return Wait.Until(() => view.IsActive);
     }
@@ -93,7 +73,7 @@ public sealed partial class CoreGameTutorial
     static IEnumerator<Wait> AskToClick(string textKey, SceneObject view, Func<bool> isOpen)
     {
         using Loan loan = new("request");
-        TapAtDevice(loan, view);
+        loan.TapAt(view, TutorialHand.FromRight);
         Say(loan, textKey, view, _aboveView);
         yield return Wait.Until(isOpen);
     }

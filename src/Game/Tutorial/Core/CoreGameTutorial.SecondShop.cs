@@ -33,7 +33,7 @@ public sealed partial class CoreGameTutorial
         SetAllowed(Till.retryButton, false);
         popUp.text.Text = Texts.Get("COMPARE_FIGS", Sheets.Tutorials);
         if (!popUp.IsActive) popUp.PlayIntro();
-        TutorialHand hand = TakeHand(loan);
+        TutorialHand hand = loan.TakeHand();
         hand.PlaySwipeHandSide();
         yield return Wait.Until(static () => ShowsBack);
 

@@ -45,6 +45,25 @@ public sealed partial class Loan
         Return(bubble);
     }
 
+    /// <summary>It shows nothing yet.</summary>
+    public TutorialHand TakeHand(Layer layer = Layer.UI2)
+    {
+        SceneObject hand = Resources.Load<SceneObject>(TutorialHand.Path)!.Copy();
+        hand.SetLayer(layer, withDescendants: true);
+        return Lend(hand.GetComponent<TutorialHand>()!, () => hand.Destroy());
+    }
+
+    /// <summary>Hangs a tapping hand on the one thing that is to be clicked.</summary>
+    /// <param name="turn">See <see cref="TutorialHand.FromRight"/>.</param>
+    public TutorialHand TapAt(SceneObject target, float turn = 0, Layer layer = Layer.UI2)
+    {
+        TutorialHand hand = TakeHand(layer);
+        hand.Object.SetParent(target, keepWorldPlace: false);
+        hand.Object.LocalEuler = new(0, 0, turn);
+        hand.PlayTapHand();
+        return hand;
+    }
+
     public TutorialHands TakeHands(Layer layer = Layer.UI) => TakePooled<TutorialHands>(TutorialHands.Path, layer);
 
     /// <param name="point">Has them show something, and is called again when the window's size changes.</param>

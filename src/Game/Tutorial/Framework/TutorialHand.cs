@@ -1,8 +1,14 @@
 namespace Figwick.Tutorial;
 
-/// <summary>The hand of the first hour's lessons, at a fixed place of the screen.</summary>
+/// <summary>A hand that stays where it is put, or hangs on what it points at and moves with that.</summary>
 public sealed class TutorialHand : Component
 {
+    public const string Path = "Prefabs/GUI/Tutorial/Tutorial_Hands";
+    /// <summary>
+    /// Degrees by which it is turned to reach in from a side. It usually comes from below, where the view may end, or words stand.
+    /// </summary>
+    public const float FromRight = 70, FromLeft = -118;
+
     public Animator tapHandAnimator, swipeHandAnimator;
     public SceneObject arrow;
 
