@@ -145,9 +145,10 @@ public sealed class FirstHourTests : IDisposable
         }, 60);
         _game.Tap("Continue");
         _game.Run(1);
+        Assert.True(_game.IsShown(_game.Find("Home")));
         _game.Flick(new(0, 60), new(-60, 0));
         _game.Run(2);
-        Assert.Equal(1, ShopController.instance!.CurrentRack);
+        Assert.Equal((1, null), (ShopController.instance!.CurrentRack, _game.ShownPlace));
     }
 
     [Fact]

@@ -101,7 +101,9 @@ public sealed partial class CoreGameTutorial
     /// <summary>The receipt is put away, and the player goes on shopping: the racks are theirs again.</summary>
     public void NotifyReturnToRacks()
     {
-        if (currentStep == Step.ShopTutorial2Finished) SetTutorial(GetPreviousTutorialStep());
+        if (currentStep != Step.ShopTutorial2Finished) return;
+        SetTutorial(GetPreviousTutorialStep());
+        StartRoutine(PointAtExit());
     }
 
     /// <summary>Side missions mustn't lure the player out of the first hour.</summary>

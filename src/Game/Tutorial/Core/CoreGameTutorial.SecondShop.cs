@@ -59,6 +59,15 @@ public sealed partial class CoreGameTutorial
         }
     }
 
+    /// <summary>The next click anywhere shows that the player goes on by themselves, be it with more shopping.</summary>
+    static IEnumerator<Wait> PointAtExit()
+    {
+        using Loan loan = new("way out");
+        yield return Wait.Until(static () => !Till.receiptGroup.IsActive);
+        loan.TapAt(Till.homeButton);
+        yield return Wait.ForTap();
+    }
+
     /// <summary>There is no other way out, and nothing earns a coin yet: whoever has spent too much is given what they lack.</summary>
     static void FindCoinsForFigure()
     {
