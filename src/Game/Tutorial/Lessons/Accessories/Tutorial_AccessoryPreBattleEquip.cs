@@ -22,17 +22,15 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
             // The end of the intro has just unlocked the party.
             Scene.preBattleParty.SetInteractive(false);
 
-            PopUpBubble bubble = ShowBeside("TUTORIAL_ACCESSORYBATTLE1", Shelf.accessorySelectedSprite);
-            yield return Wait.Until(() => Shelf.isOpen);
-            loan.Return(bubble);
-
-            AccessoryButton first = Shelf.accessoryButtons[0];
-            bubble = ShowBeside("TUTORIAL_ACCESSORYBATTLE2", first.accessorySprite);
             AccessorySelectorBar shelf = Shelf;
+            yield return loan.Run(Scene, AskToClick(
+                "TUTORIAL_ACCESSORYBATTLE1", shelf.accessorySelectedSprite, shelf.barOpenBtn.Object, Wait.Until(() => shelf.isOpen)));
             // Until "Go": what has been chosen can be exchanged, but not put back.
             loan.Set(() => shelf.allowNonEquipExit, value => shelf.allowNonEquipExit = value, false);
-            yield return Wait.Until(() => PreBattleController.battleDefinition is not { accessoryUID: < 0 });
-            loan.Return(bubble);
+            AccessoryButton first = shelf.accessoryButtons[0];
+            yield return loan.Run(Scene, AskToClick(
+                "TUTORIAL_ACCESSORYBATTLE2", first.accessorySprite, first.Object,
+                Wait.Until(static () => PreBattleController.battleDefinition is not { accessoryUID: < 0 })));
         }
         yield return Wait.ForClick(Scene.teamSelectScreen.goButton);
     }
@@ -44,6 +42,11 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
         return loan.OnEnd(party, () => party.SetInteractive(true));
     }
 
-    PopUpBubble ShowBeside(string textKey, SpriteRenderer sprite) =>
-        loan.ShowBubble(textKey, sprite.Object, sprite.Bounds.Max - sprite.Object.Position, Layer.UI2);
+    static IEnumerator<Wait> AskToClick(string textKey, SpriteRenderer sprite, SceneObject button, Wait untilDone)
+    {
+        using Loan request = new("request");
+        request.ShowBubble(textKey, sprite.Object, sprite.Bounds.Max - sprite.Object.Position, Layer.UI2);
+        request.TapAt(button);
+        yield return untilDone;
+    }
 }

@@ -27,10 +27,9 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
         shelf.SetGrayedOut(true);
         using IDisposable grey = loan.OnEnd(shelf, () => shelf.SetGrayedOut(false));
         using IDisposable still = loan.Set(() => grid.dragNavigationEnabled, value => grid.dragNavigationEnabled = value, false);
-        PopUpBubble bubble = loan.ShowBubble(
-            "TUTORIAL_ACCESSORYEQUIP3", grid.pages[0].items[0].Object, layer: Layer.UI4, type: PopUpBubble.BubbleType.UpsideDown);
-        yield return Wait.Until(() => tower.CurPage == VorlanTowerController.ACCESSORIES_VIEW);
-        loan.Return(bubble);
+        yield return Run(AskToClick(
+            "TUTORIAL_ACCESSORYEQUIP3", grid.pages[0].items[0].Object,
+            Wait.Until(() => tower.CurPage == VorlanTowerController.ACCESSORIES_VIEW), type: PopUpBubble.BubbleType.UpsideDown));
     }
 
     /// <summary>The words go by themselves, so that the toy behind them can be seen.</summary>
@@ -38,10 +37,12 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
     {
         InterfaceItem button = tower.accessoriesView.equipButton.uiItem;
         PopUpBubble bubble = loan.ShowBubble("TUTORIAL_ACCESSORYEQUIP4", button.Object, layer: Layer.UI4);
+        TutorialHand hand = loan.TapAt(button.Object, layer: Layer.UI4);
         double end = Time.Now + EquipBubbleTime;
         yield return Wait.Until(() => Time.Now >= end || player.activeAccessories.Count > 0);
         loan.Return(bubble);
         yield return Wait.Until(() => player.activeAccessories.Count > 0);
+        loan.Return(hand);
     }
 
     IEnumerator<Wait> ShowShelf()

@@ -18,11 +18,15 @@ public sealed class Tutorial_MVKCommunicator() : Tutorial("MVK Com")
         if (!isThere)
         {
             Say("TUTORIAL_MVK_1", device.rightBtnSprite.Object, communicatorRightSpriteBubbleOffset);
+            TutorialHand atArrow = loan.TapAt(device.rightBtnSprite.Object, TutorialHand.FromRight);
             yield return Wait.Until(() => device.morvask.IsActive);
+            loan.Return(atArrow);
         }
         loan.Disable(device.leftBtnSprite.GetComponent<InterfaceItem>(), device.rightBtnSprite.GetComponent<InterfaceItem>());
         Say(isThere ? "TUTORIAL_MVK_1_1" : "TUTORIAL_MVK_2", device.morvask, communicatorMVKBubbleOffset);
+        TutorialHand atDoor = loan.TapAt(device.morvask, TutorialHand.FromRight);
         yield return Wait.Until(() => device.mvkCityMenu.Object.ActiveInHierarchy);
+        loan.Return(atDoor);
 
         // It stays open until it is explained.
         loan.Disable(device.mvkCityMenu.Object.GetComponentsBelow<InterfaceItem>().Append(device.morvask.GetComponent<InterfaceItem>()));

@@ -36,24 +36,20 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
     /// <summary>The button can be pressed once there has been time to read.</summary>
     protected IEnumerator<Wait> PointAtTower(string textKey)
     {
-        SceneObject button = GameUI.instance!.vorlanTowerButton;
-        PopUpBubble bubble = loan.ShowBubble(
-            textKey, button, cityTowerBtnBubblePositionOffset, flipTailX: true);
-        using (loan.Disable(button.GetComponent<InterfaceItem>())) yield return bubble.WaitUntilIntroComplete();
-        yield return Wait.ForClick(button.GetComponent<InterfaceItem>()!);
-        loan.Return(bubble);
+        InterfaceItem button = GameUI.instance!.vorlanTowerButton.GetComponent<InterfaceItem>()!;
+        using Loan pointing = new("way to the tower");
+        PopUpBubble bubble = pointing.ShowBubble(textKey, button.Object, cityTowerBtnBubblePositionOffset, flipTailX: true);
+        pointing.TapAt(button.Object, TutorialHand.FromLeft);
+        using (pointing.Disable(button)) yield return bubble.WaitUntilIntroComplete();
+        yield return Wait.ForClick(button);
     }
 
     protected IEnumerator<Wait> OpenDoor(InterfaceItem door, string textKey)
     {
         using (loan.LockDoorsBut(door))
-        {
-            PopUpBubble bubble = loan.ShowBubble(
-                textKey, door.GetComponent<TowerMainMenuButton>()!.backingSprite.Object, mainMenuBubblePositionOffset, Layer.UI4,
-                PopUpBubble.BubbleType.UpsideDown);
-            yield return Wait.ForClick(door);
-            loan.Return(bubble);
-        }
+            yield return Run(AskToClick(
+                textKey, door.GetComponent<TowerMainMenuButton>()!.backingSprite.Object, Wait.ForClick(door), mainMenuBubblePositionOffset,
+                PopUpBubble.BubbleType.UpsideDown));
     }
 
     /// <summary>Opens a figure's page, where only this button leads on.</summary>
@@ -63,9 +59,19 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
         tower.ShowPage(VorlanTowerController.CHARACTER_VIEW);
         using IDisposable locked = loan.LockFigurePageBut(button);
         yield return Wait.Frame;
-        PopUpBubble bubble = loan.ShowBubble(textKey, button.Object, layer: Layer.UI4);
-        yield return Wait.ForClick(button.uiItem);
-        loan.Return(bubble);
+        yield return Run(AskToClick(textKey, button.Object, Wait.ForClick(button.uiItem)));
+    }
+
+    /// <summary>Words and a hand at the one thing that leads on.</summary>
+    protected static IEnumerator<Wait> AskToClick(
+        string textKey, SceneObject target, Wait untilDone, Vector3 offset = default,
+        PopUpBubble.BubbleType type = PopUpBubble.BubbleType.None)
+    {
+        using Loan request = new("request");
+        request.ShowBubble(textKey, target, offset, Layer.UI4, type);
+        // The words may stand where it would come from.
+        request.TapAt(target, type == PopUpBubble.BubbleType.UpsideDown ? TutorialHand.FromRight : 0, Layer.UI4);
+        yield return untilDone;
     }
 
     protected IEnumerator<Wait> Say(

@@ -5,6 +5,8 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
 {
     const int GiftUID = 0;
     static readonly Vector3 _belowFeedButton = new(0, -15, 0);
+    /// <summary>Where Wubbet's belly is.</summary>
+    static readonly Vector3 _aboveFeet = new(0, 45, 0);
 
     /// <summary>From Wubbet's middle to the tip of the bubble.</summary>
     public Vector3 wubbetBubblePositionOffset;
@@ -55,11 +57,7 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         using IDisposable unsorted = loan.Disable(SortButtons);
         using (loan.HoldGrid(screen.pageController, allowsChoice: true))
         using (loan.Disable(portraits.Where(portrait => portrait != offered).Select(static portrait => portrait.uiItem)))
-        {
-            PopUpBubble bubble = loan.ShowBubble("TUTORIAL_ENHANCE3", offered.Object, layer: Layer.UI4);
-            yield return Wait.Until(() => screen.childCombineCharacter is not null);
-            loan.Return(bubble);
-        }
+            yield return Run(AskToClick("TUTORIAL_ENHANCE3", offered.Object, Wait.Until(() => screen.childCombineCharacter is not null)));
         using (loan.HoldGrid(screen.pageController))
         using (loan.Disable(screen.slotCharButton))
         {
@@ -85,7 +83,10 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         PopUpBubble bubble = loan.ShowBubble(
             "TUTORIAL_ENHANCE5", screen.wubbetAnimator.Object, wubbetBubblePositionOffset, Layer.UI4, PopUpBubble.BubbleType.UpsideDown,
             flipTailX: true);
+        TutorialHand hand = loan.TapAt(screen.wubbetAnimator.Object, TutorialHand.FromRight, Layer.UI4);
+        hand.Object.LocalPosition = _aboveFeet;
         yield return Wait.Until(() => screen.wubbetCheatSheet);
+        loan.Return(hand);
         loan.Return(bubble);
         yield return Wait.Until(() => !screen.wubbetCheatSheet);
         using (loan.Disable(screen.wubbetButton))
