@@ -138,6 +138,22 @@ public sealed class TowerLessonTests : LessonTest
     }
 
     [Fact]
+    public void The_button_that_a_first_chips_last_words_are_about_works()
+    {
+        Prepare("ChipCity", "ModChipRecieved", level: 1);
+        Game.EnterCity();
+        for (int i = 0; i < 2; i++)
+        {
+            WaitForWords();
+            ClickAnywhere();
+        }
+        WaitForWords();
+        Game.Tap("TowerButton");
+        Game.RunUntil(() => VorlanTowerController.instance);
+        AssertIsOver("ChipCity");
+    }
+
+    [Fact]
     public void A_lesson_whose_figure_is_gone_ends_and_gives_the_tower_back()
     {
         Prepare("Customization", "Level10FigAcquired");

@@ -12,19 +12,13 @@ public sealed class Tutorial_ModChipCityEquip() : TowerLesson("Equip New ModChip
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
         using IDisposable locked = loan.LockCity();
-        SceneObject button = GameUI.instance!.vorlanTowerButton;
         bool canWearOne = player.HasCharacterAtLevel(Character.ModChipLevel);
-        using (loan.Disable(button.GetComponent<InterfaceItem>()))
+        using (loan.Disable(GameUI.instance!.vorlanTowerButton.GetComponent<InterfaceItem>()))
         {
             yield return Run(SayWithoutTail("TUTORIAL_MODCHIP1"));
-            if (!canWearOne)
-            {
-                yield return Run(SayWithoutTail("TUTORIAL_MODCHIP2B"));
-                yield return Run(loan.Say(
-                    "TUTORIAL_MODCHIP6", button, cityTowerBtnBubblePositionOffset, flipTailX: true));
-            }
+            if (!canWearOne) yield return Run(SayWithoutTail("TUTORIAL_MODCHIP2B"));
         }
-        if (canWearOne) yield return Run(PointAtTower("TUTORIAL_REMOTETOWER"));
+        yield return Run(PointAtTower(canWearOne ? "TUTORIAL_REMOTETOWER" : "TUTORIAL_MODCHIP6", isOnlyWayOn: canWearOne));
     }
 
     IEnumerator<Wait> SayWithoutTail(string textKey)

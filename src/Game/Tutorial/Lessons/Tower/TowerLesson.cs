@@ -34,14 +34,15 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
     }
 
     /// <summary>The button can be pressed once there has been time to read.</summary>
-    protected IEnumerator<Wait> PointAtTower(string textKey)
+    /// <param name="isOnlyWayOn">Otherwise a click anywhere ends the words, and one on the button leads to the tower all the same.</param>
+    protected IEnumerator<Wait> PointAtTower(string textKey, bool isOnlyWayOn = true)
     {
         InterfaceItem button = GameUI.instance!.vorlanTowerButton.GetComponent<InterfaceItem>()!;
         using Loan pointing = new("way to the tower");
         PopUpBubble bubble = pointing.ShowBubble(textKey, button.Object, cityTowerBtnBubblePositionOffset, flipTailX: true);
-        pointing.TapAt(button.Object, TutorialHand.FromLeft);
+        if (isOnlyWayOn) pointing.TapAt(button.Object, TutorialHand.FromLeft);
         using (pointing.Disable(button)) yield return bubble.WaitUntilIntroComplete();
-        yield return Wait.ForClick(button);
+        yield return isOnlyWayOn ? Wait.ForClick(button) : Wait.ForTap();
     }
 
     protected IEnumerator<Wait> OpenDoor(InterfaceItem door, string textKey)
