@@ -331,15 +331,17 @@ public sealed class MapTests : HeroTest
         AssertComesToRestAt(0, goal);
     }
 
-    [Fact]
-    public void The_storys_star_at_the_edge_points_along_the_streets_and_not_over_the_roofs()
+    [Theory]
+    [InlineData(5, 0, 5)]
+    [InlineData(0.85f, 0.85f, 0)]
+    public void The_storys_star_at_the_edge_points_along_the_streets_unless_its_place_is_seen(float goalX, float leadX, float leadZ)
     {
-        Node(5, 0, Node(5, 5, Node(0, 5, Node(0, 0.5f, Home))));
-        Landmark goal = Shop(5, 0), corner = Shop(0, 5);
+        Node(goalX, 0, Node(5, 5, Node(0, 5, Node(0, 0.5f, Home))));
+        Landmark goal = Shop(goalX, 0), lead = Shop(leadX, leadZ);
         goal.isStoryGoal = true;
-        corner.Insist(true);
+        lead.Insist(true);
         Game.Run(0.5f);
-        Assert.InRange(Vector3.Distance(corner.icon!.holder.LocalPosition, goal.icon!.holder.LocalPosition), 0, 20);
+        Assert.InRange(Vector3.Distance(lead.icon!.holder.LocalPosition, goal.icon!.holder.LocalPosition), 0, 20);
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed partial class CityCharacter
         return route.Find(node => !IsInSight(node)) ?? route.LastOrDefault();
     }
 
-    bool IsInSight(PathNode node) =>
+    public bool IsInSight(PathNode node) =>
         new Rect(0, 0, 1, 1).Contains(pinchZoomer.thisCamera.WorldToViewport(node.Object.Position).AsVector2());
 
     void FinishErrandAt(PathNode node)

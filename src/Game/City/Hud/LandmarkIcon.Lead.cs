@@ -16,13 +16,17 @@ public sealed partial class LandmarkIcon
     bool IsStoryGoalInStreet => !CityView.IsMapShown && landmark!.GetComponent<Landmark>() is { isStoryGoal: true };
 
     /// <summary>Where the icon stands, and a place beyond the edge at which it points.</summary>
-    (Vector2 Point, Vector2 Target) FollowStreets(Camera camera, Vector2 lowest, Vector2 highest)
+    /// <param name="place">What it would point at over the roofs.</param>
+    (Vector2 Point, Vector2 Target) FollowStreets(Camera camera, Vector3 place, Vector2 lowest, Vector2 highest)
     {
         double late = Time.RealNow - _looksAgainAt;
         if (late >= 0)
         {
             _looksAgainAt = Time.RealNow + LookTime;
-            _exit = City?.cityCharacter.FirstOutOfSightTowards(landmark!.Position)?.Object.Position ?? landmark!.Position;
+            CityCharacter? hero = City?.cityCharacter;
+            PathNode? corner = hero?.FirstOutOfSightTowards(landmark!.Position);
+            // Where all of the way is in view, the place itself lies just beyond the edge.
+            _exit = corner && !hero!.IsInSight(corner) ? corner.Object.Position : place;
             // The icon has only just come to the edge.
             if (late > LookTime) _lead = _exit;
         }

@@ -122,6 +122,7 @@ public sealed partial class LandmarkIcon : Component
         Vector2 reach = screen / 2 - (showTail ? new(PointerTail * tailLength) : sprite.FrameSize / 2) * scale;
         Vector2 lowest = -reach + new Vector2(0, bottomInset), highest = reach - new Vector2(0, topInset);
         bool isAtEdge = snapToEdge && Vector2.Clamp(above, lowest, highest) != above;
+        bool isOnScreen = new Rect(0, 0, 1, 1).Contains(seen.AsVector2());
 
         bool isPointer = isAtEdge && showTail;
         Resize(sprite, isPointer ? PointerPicture * scale : scale);
@@ -130,7 +131,7 @@ public sealed partial class LandmarkIcon : Component
         waypointArrow.Color = Color.White.WithAlpha(isPointer ? 0 : 1);
 
         Vector2 point = above;
-        if (isAtEdge && IsStoryGoalInStreet) (point, target) = FollowStreets(camera, lowest, highest);
+        if (isAtEdge && !isOnScreen && IsStoryGoalInStreet) (point, target) = FollowStreets(camera, place, lowest, highest);
         else if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
         // Larger icons are nearer to the middle of the view, and lie on top. In the crowd at the edge the chosen one does.
         float depth = IsManualWayPoint ? 10 : -scale;
@@ -142,7 +143,7 @@ public sealed partial class LandmarkIcon : Component
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
 
         // At the edge it must not cover somebody who is still in sight. Whoever stands behind the interface isn't.
-        bool isOutOfView = isAtEdge && (!new Rect(0, 0, 1, 1).Contains(seen.AsVector2()) || IsBehindInterface(camera, place));
+        bool isOutOfView = isAtEdge && (!isOnScreen || IsBehindInterface(camera, place));
         if (hideWhenInView && !isOutOfView) return Sight.Hidden;
         if (hideAtMinScale && isAtEdge && scale <= minScale) return Sight.Hidden;
         return isOutOfView ? Sight.IconAlone : Sight.IconWithLandmark;
