@@ -76,9 +76,14 @@ public sealed class ApproachTests : PopulationTest
         Player.AddMission(1000);
         CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
         (person.Object.Position, person.nearestNode) = (new(0, 0, 0.6f), Node("FarEast"));
+        // The star of a side mission is no reason to leave out the story's.
+        Player.AddMission(Side(1001).uid);
+        CityEntityEvent sideStar = Put<CityEntityEvent>("Population/MissionMark", "MissionMark", default);
+        sideStar.states = [new() { missionConditions = Missions("Errand Active") }];
+        sideStar.Object.SetParent(person.Object, keepWorldPlace: false);
         Game.Run(0.5f);
         LandmarkIcon pin = person.cityNPC!.landmark!.icon!;
-        Assert.Equal("gui_citynotifiers_star", pin.sprite.SpriteName);
+        Assert.Equal(("gui_citynotifiers_star", false), (pin.sprite.SpriteName, pin.isHidden));
         Vector3 place = pin.holder.LocalPosition;
         City.pinchZoomer.ZoomOut();
         Game.Run(1);

@@ -71,6 +71,6 @@ public abstract class LessonTest : TowerTest
         Assert.True(Manager.IsTutorialComplete(name));
         Assert.True(Time.Scale > 0 && PauseManager.instance!.isEnabled);
         Game.Run(1);
-        Assert.False(IsSaying);
+        Assert.False(IsSaying || SceneObject.FindComponent<TutorialHand>());
     }
 }

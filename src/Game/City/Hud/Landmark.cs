@@ -46,9 +46,8 @@ public sealed class Landmark : Component
         }
     }
 
-    /// <summary>Somebody whose own star says that a mission leads to them.</summary>
-    bool HasStarOverhead =>
-        GetComponent<CityNPCNew>() && Object.Parent?.FindDescendant("MissionMark")?.FindChild("Mark") is { ActiveInHierarchy: true };
+    /// <summary>Somebody whose own star says that the story leads to them.</summary>
+    bool HasStarOverhead => GetComponent<CityNPCNew>() && Object.Parent?.GetComponentBelow<MissionMark>() is { isOfStory: true };
 
     bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
 

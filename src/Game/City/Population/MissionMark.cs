@@ -5,11 +5,13 @@ public sealed class MissionMark : Component
 {
     public SpriteRenderer star;
 
+    public bool isOfStory { get; private set; }
+
     protected override void OnCreated() => GetComponent<CityEntityEvent>()!.StateChanged += Paint;
 
     void Paint(CityEntity mark)
     {
-        bool isOfStory = mark.allStates.Any(state => mark.IsStateValid(state) && !state.missionConditions.Any(IsOfSideMission));
+        isOfStory = mark.allStates.Any(state => mark.IsStateValid(state) && !state.missionConditions.Any(IsOfSideMission));
         star.SpriteName = isOfStory ? "mission_mark" : "mission_mark_side";
     }
 
