@@ -288,6 +288,12 @@ public sealed class ShopHandlingTests : PlayerTest
         AssertNear(-Vector3.UnitZ, box.Object.Forward, 0.001f);
         Flick(_closeUp, -40);
         Settle();
+        // Slowly, as the lesson's hand shows it.
+        Game.Press(_closeUp + new Vector2(40, 0));
+        Game.MoveTo(_closeUp - new Vector2(40, 0), 0.6f);
+        Game.Release();
+        Game.Run(0.3f);
+        AssertNear(-Vector3.UnitZ, box.Object.Forward, 0.001f);
         ClickSlowly(_closeUp);
         AssertInItsPlace(box);
 
