@@ -118,13 +118,13 @@ public sealed partial class LandmarkIcon
         Object.SetActive(false);
     }
 
-    /// <summary>A click there means that: the way can also be found without the icon. But the story's star may hide people.</summary>
+    /// <summary>A click means what lies below: a glint always, and a person unless the icon shows the way that the player is on.</summary>
     bool HidesWhatIsClicked(float radius)
     {
         if (City is not { } city) return false;
         foreach (CityGlint glint in city.shownGlints)
             if (glint && Hides(glint.glintObject.Position)) return true;
-        if (IsStoryGoalInStreet || isSelectedLandmarkWayPoint) return false;
+        if (LeadsOn) return false;
         foreach (CityEntityNPC person in city.activeNPCEntities)
             if (Hides(person.Object.Position + _heart)) return true;
         return false;

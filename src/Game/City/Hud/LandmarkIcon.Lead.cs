@@ -1,7 +1,7 @@
 namespace Figwick.City;
 
-// Streets wind, and some are closed. So at the edge the star of the story doesn't point over the roofs, but to where the way there leaves
-// the view: a click on it leads the hero just there.
+// Streets wind, and some are closed. So at the edge the star of the story and the player's mark don't point over the roofs, but to where
+// the way there leaves the view: a click on them leads the hero just there.
 public sealed partial class LandmarkIcon
 {
     /// <summary>In seconds: how often it looks for the way.</summary>
@@ -13,7 +13,8 @@ public sealed partial class LandmarkIcon
     /// <summary>Where the way leaves the view, and what the icon points at until it has caught up with that.</summary>
     Vector3 _exit, _lead;
 
-    bool IsStoryGoalInStreet => !CityView.IsMapShown && landmark!.GetComponent<Landmark>() is { isStoryGoal: true };
+    bool LeadsOn =>
+        !CityView.IsMapShown && (isSelectedLandmarkWayPoint || landmark!.GetComponent<Landmark>() is { isStoryGoal: true });
 
     /// <summary>Where the icon stands, and a place beyond the edge at which it points.</summary>
     /// <param name="place">What it would point at over the roofs.</param>

@@ -131,7 +131,7 @@ public sealed partial class LandmarkIcon : Component
         waypointArrow.Color = Color.White.WithAlpha(isPointer ? 0 : 1);
 
         Vector2 point = above;
-        if (isAtEdge && !isOnScreen && IsStoryGoalInStreet) (point, target) = FollowStreets(camera, place, lowest, highest);
+        if (isAtEdge && !isOnScreen && LeadsOn) (point, target) = FollowStreets(camera, place, lowest, highest);
         else if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
         // Larger icons are nearer to the middle of the view, and lie on top. In the crowd at the edge the chosen one does.
         float depth = IsManualWayPoint ? 10 : -scale;
