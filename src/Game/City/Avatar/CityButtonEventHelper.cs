@@ -1,6 +1,8 @@
 namespace Figwick.City;
 
-/// <summary>Tells whoever cares that one of the city's buttons is pressed, so that they needn't know the buttons.</summary>
+/// <summary>
+/// Reports presses on any of the city's buttons by one pair of events, so that listeners needn't know the buttons themselves.
+/// </summary>
 public sealed class CityButtonEventHelper : Component
 {
     static readonly Living<CityButtonEventHelper> _instance = new();

@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-// A direction becomes a street. Angles are those of the paths: 0 along x, 90 along z.
+// Finds the street that the player means by a direction. Angles are measured as on the paths: 0 along x, 90 along z.
 public sealed partial class CityCharacter
 {
     /// <summary>The width of the cone, in degrees, in which a street counts as going that way.</summary>
@@ -13,7 +13,9 @@ public sealed partial class CityCharacter
     public float minInputDistance = 5;
     public bool useMinInputDistance = true;
 
-    /// <summary>The open street from a node that goes most nearly that way; without an end if none does.</summary>
+    /// <summary>
+    /// Finds the open street from this node whose direction is nearest to the angle. The result has no end if no street goes that way.
+    /// </summary>
     public PathConnection FindConnectedNode(PathNode? startNodeCheck, float angle)
     {
         PathNode? best = null;
@@ -27,8 +29,8 @@ public sealed partial class CityCharacter
         return new(best);
     }
 
-    /// <summary>Tells whether there was a way.</summary>
-    /// <param name="fromSwipe">The player asks, and is forgiven for asking a little early or late.</param>
+    /// <summary>Sends the hero in this direction. Returns false if no street goes that way.</summary>
+    /// <param name="fromSwipe">Whether the player asked for it by a swipe, which may come a little before or after the corner.</param>
     public bool Move(float angle, bool fromSwipe)
     {
         PathNode? way = FindConnectedNode(CurrentNode, angle).end;
@@ -44,7 +46,7 @@ public sealed partial class CityCharacter
     {
         PathNode passed = _prevNode!;
         if (TurnBackAt(passed, angle, ahead: EndOfStreet)) return true;
-        // A doorstep just past a corner mustn't hide it.
+        // If a doorstep lies just past the corner, the hero has passed that last. The corner behind it is tried too.
         float back = PathNode.AngleBetween(CurrentNode!.Object.Position, passed.Object.Position);
         PathNode? corner = FindConnectedNode(passed, back).end;
         return corner && TurnBackAt(corner, angle, ahead: passed);
@@ -61,7 +63,7 @@ public sealed partial class CityCharacter
     {
         if (!way) return false;
         if (way == _prevNode) return SetOut(way);
-        // Straight on, past the place that was tapped.
+        // The hero is on his way to a tapped place, and the swipe points along the same street: he runs on past that place.
         if (CurrentNode!.isTemporary)
         {
             StopMove(animate: false, savePosition: false);
@@ -92,7 +94,7 @@ public sealed partial class CityCharacter
         return false;
     }
 
-    /// <summary>The real node ahead, also while he is going to a place before it.</summary>
+    /// <summary>The real node at the end of this street, even while the hero is only going to a temporary one before it.</summary>
     PathNode? EndOfStreet => CurrentNode!.isTemporary ? RealNeighbour(CurrentNode, otherThan: _prevNode) : CurrentNode;
 
     static float Forgiveness(PathNode node, PathNode neighbour, float usual) =>

@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>Where a swipe is measured: on the ground, or on the screen, where up is the world's z. "Both" tries the ground first.</summary>
 public enum MoveSwipeType { World, Screen, Both }
 
-// A swipe gives him a direction, a tap a place.
+// The player steers the hero by swipes, which give a direction, and by taps, which give a place.
 public sealed partial class CityCharacter
 {
     /// <summary>A tap this near to him means "stop".</summary>
@@ -23,7 +23,9 @@ public sealed partial class CityCharacter
     /// <summary>How far below his feet a tap still finds water or sand.</summary>
     public float extraRayDist = 18.5f;
 
-    /// <summary>The press that closes a talk or a box must not send him off when it ends.</summary>
+    /// <summary>
+    /// Whether the press is meant for something else than the street, such as a talk or a box that it closes: the hero then stays.
+    /// </summary>
     bool IsPressForOthers => _wasPressBlocked || !AllowInput || CityView.IsButton(Pointer.PressedOn);
 
     /// <summary>He goes to the nearest point of the streets that he can reach, and a marker waits for him there.</summary>
@@ -72,7 +74,7 @@ public sealed partial class CityCharacter
 
     void HandleTapped(Tap tap)
     {
-        // He waits while the map is read.
+        // The hero stops when the player opens the map or taps on it, and waits while the map is read.
         bool isForMap = CityView.IsPlace(tap.On) ? pinchZoomer.isZoomedOut : tap.On!.Object == GameUI.instance?.magnifyingGlass;
         if (AllowInput && isForMap) StopMove();
         if (IsPressForOthers) return;
@@ -98,7 +100,7 @@ public sealed partial class CityCharacter
         if (place && FirstOutOfSightTowards(place.Position) is { } node)
         {
             ground = node.Object.Position;
-            // The icon moves on, too, and a double click would end on the street or on somebody.
+            // The icon moves while the hero runs. The second half of a double click would hit the street or somebody in it.
             DoubleClickGuard.LeaveUnderPointer();
         }
         else ShowTap(ground, FirstSeen(ray, distance + extraRayDist));
@@ -106,8 +108,9 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>
-    /// A tap on an icon at the edge means the way to what it points at. In the hurry of a flash sale one on somebody who doesn't answer
-    /// means the street behind them. In the first hour that is so of doors only: people greet, and he stays.
+    /// Whether a tap on this is taken as one on the street. That is so of icons at the edge of the screen, which send the hero towards
+    /// their landmark; during a flash sale of everything but the shop's door; and in the first hour of doors that are still closed to the
+    /// player.
     /// </summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
         tapped.GetComponent<LandmarkIcon>() is { personBelow: null }
@@ -115,7 +118,7 @@ public sealed partial class CityCharacter
         || !tapped.GetComponentAbove<CityEntityNPC>() && !tapped.GetComponent<CityNPC>()
             && CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;
 
-    /// <summary>What a tap meets. It goes through houses that have faded.</summary>
+    /// <summary>The first thing that a tap hits. Taps go through houses that have faded.</summary>
     RayHit? FirstSeen(Ray ray, float reach)
     {
         foreach (RayHit hit in _tapped.AsSpan(0, Query.Hits(ray, _tapped, reach, _tappedLayers)))
@@ -123,7 +126,7 @@ public sealed partial class CityCharacter
         return null;
     }
 
-    /// <summary>Dust, a splash or sand, on the ground or on the wall that was hit.</summary>
+    /// <summary>Shows dust, a splash or sand where the player has tapped: on the ground, or on the wall that was hit.</summary>
     static void ShowTap(Vector3 ground, RayHit? hit)
     {
         bool isOnHouse = hit?.Object.Layer == Layer.Buildings;
@@ -162,7 +165,9 @@ public sealed partial class CityCharacter
         return nearest;
     }
 
-    /// <summary>Whoever clicks elsewhere from a doorstep wants to leave it, though it may be nearer than the street.</summary>
+    /// <summary>
+    /// Leaves out the doorstep that the hero stands on. Whoever clicks elsewhere wants him to leave it, though it may be the nearest point.
+    /// </summary>
     bool IsWayOn(PathNode node) => !node.isTemporary && !(node == CurrentNode && IsDoorstep(node));
 
     static bool IsDoorstep(PathNode node) =>
@@ -170,7 +175,8 @@ public sealed partial class CityCharacter
 
     PathNode MakeWaypoint(Vector3 place, PathNode from, PathNode to)
     {
-        // A waypoint in his own street is joined to where he stands instead of to the end behind him, or he would go there first.
+        // If the tapped place is in the street where the hero stands, the waypoint is joined to him. Joined to the end of the street behind
+        // him, it would send him back there first.
         PathNode here = CurrentNode!;
         bool isSameStreet = here.isTemporary && here.IsNodeConnectedOrBackup(from) && here.IsNodeConnectedOrBackup(to);
         if (isSameStreet && DistanceTo(from) > Vector3.Distance(place, from.Object.Position)) (from, to) = (to, from);
@@ -187,7 +193,7 @@ public sealed partial class CityCharacter
         if (!IsNodeOnPath(_tappedNode)) ForgetTappedNode();
     }
 
-    /// <summary>A waypoint that he stands on goes when he leaves it.</summary>
+    /// <summary>Removes the tapped place's temporary node, unless the hero stands on it. That one is removed when he leaves.</summary>
     void ForgetTappedNode()
     {
         if (_tappedNode is { isTemporary: true } && _tappedNode != CurrentNode) Remove(_tappedNode);

@@ -29,7 +29,7 @@ public sealed partial class CityCharacter
 
     public static CityCharacterType characterType { get => _characterType.Value; set => _characterType.Value = value; }
 
-    /// <summary>The figure that is made after the hero.</summary>
+    /// <summary>The collectable figure that shows the chosen hero.</summary>
     public static CharacterName DovrelType
     {
         get
@@ -100,7 +100,9 @@ public sealed partial class CityCharacter
         animator?.isFlipped = camera.WorldToViewport(Object.Position).X <= camera.WorldToViewport(target.Position).X;
     }
 
-    /// <summary>Goes by how the way looks to the camera: neither the streets nor the view follow the world's axes exactly.</summary>
+    /// <summary>
+    /// Chooses the running animation by how the way looks on the screen: neither the streets nor the view follow the world's axes exactly.
+    /// </summary>
     void RunTowards(Vector3 place)
     {
         if (!animator || V3Equal(place, Object.Position)) return;

@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-// What he walks over, and how the boosts of a flash sale change his pace.
+// The hero picks up what he walks over, and the boosts of a flash sale change his pace.
 public sealed partial class CityCharacter
 {
     const string TrailPrefab = "Prefabs/FlashSale/FlashSale_ParticleTrail_Particle System";
@@ -55,7 +55,7 @@ public sealed partial class CityCharacter
 
     void CollectPickups()
     {
-        // Coins fly to the purse, which is away in a film: they would hang before everybody's faces.
+        // A collected coin flies to the purse. Films hide the purse, and the coin would hang in front of the picture.
         if (CityFilm.isShown || Time.Now - _lastHitCheck <= hitCheckDT) return;
         _lastHitCheck = Time.Now;
         Bounds body = Bounds.Around(Object.Position + new Vector3(0, _reach.Y / 2, 0), _reach);

@@ -1,13 +1,13 @@
 namespace Figwick.City;
 
-// Ways to a node. The searches keep their notes on the nodes, and wipe them afterwards.
+// Finds the hero's way to a node. The searches keep their notes on the nodes, and wipe them afterwards.
 public sealed partial class CityCharacter
 {
     readonly Dictionary<PathNode, PathNode> _cameFrom = [];
     /// <summary>What is to happen when he gets there. It is forgotten as soon as he goes elsewhere.</summary>
     (PathNode Node, Action? OnArrival)? _errand;
 
-    /// <summary>Tells whether there is a way. There is none to where he stands.</summary>
+    /// <summary>Sends the hero to a node. Returns false if no way leads there, or if he stands there already.</summary>
     public bool MoveToNode(PathNode targetNode)
     {
         StopMove(animate: false, savePosition: false);
@@ -17,7 +17,9 @@ public sealed partial class CityCharacter
         return _pathingToTarget;
     }
 
-    /// <summary>Tells whether he will get there. If he stands there already, the action is called at once.</summary>
+    /// <summary>
+    /// Sends the hero to a node, and calls the action when he arrives, or at once if he stands there. Returns false if no way leads there.
+    /// </summary>
     public bool MoveToInteractiveNode(PathNode? targetNode, Action? onReachedDestination)
     {
         if (!targetNode)
@@ -52,8 +54,8 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>
-    /// A good step on the way to a place, or to where the streets come nearest to it: the first node that can't be seen yet. It never leads
-    /// into another scene, or into a talk. None if he is there.
+    /// A good next step on the hero's way to a place: the first node on the way that is out of sight, or else the last one. The way ends
+    /// before nodes that lead into another scene or a talk. Returns null if the hero is as near as the streets lead.
     /// </summary>
     public PathNode? FirstOutOfSightTowards(Vector3 place)
     {
@@ -76,8 +78,8 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>
-    /// Notes on each node how far it is, the nearest first, until it has any way to the target. It begins at his node even if that
-    /// has been closed below his feet. Tells the nodes that it has been through.
+    /// Searches the streets outwards from the hero, nearest nodes first, and notes each one's distance. It stops as soon as it has found
+    /// any way to the target. Returns the nodes that it has been through. The hero's own node counts even if the story has closed it.
     /// </summary>
     List<PathNode> Spread(PathNode? target, bool allowInactiveNodes = false)
     {

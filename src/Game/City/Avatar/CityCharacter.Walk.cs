@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-// From node to node in straight lines, and what happens at each.
+// The hero walks from node to node in straight lines, and each node may have something happen.
 public sealed partial class CityCharacter
 {
     /// <summary>The steps after the one that he is on, the next first.</summary>
@@ -21,13 +21,13 @@ public sealed partial class CityCharacter
         moveSpeed = newSpeed;
         if (!animator) return;
         animator.timeScale = moveSpeed / _baseMoveSpeed;
-        // A clip takes the time scale when it is chosen.
+        // A running clip keeps the speed at which it was started, so it is started again.
         string? playing = animator.currentClip?.name;
         PlayIdleAnimation();
         if (playing is not null) animator.Play(playing);
     }
 
-    /// <summary>He stays where he is, if need be on a temporary node. Does nothing while he stands.</summary>
+    /// <summary>Stops the hero where he is, on a temporary node. Does nothing while he stands.</summary>
     /// <param name="animate">Off when he is about to run on.</param>
     public void StopMove(bool animate = true, bool savePosition = true)
     {
@@ -70,7 +70,7 @@ public sealed partial class CityCharacter
             _prevNode = node;
             return;
         }
-        // Behind him is the end of the street that he doesn't go towards.
+        // Of the street's two ends, the one behind the hero is the one that he turns his back to.
         Vector3 heading = next.Object.Position - node.Object.Position;
         _prevNode = node.connectedNodes
             .Where(end => !end.isTemporary && end != next)
@@ -133,7 +133,7 @@ public sealed partial class CityCharacter
     bool StopsAt(PathNode node)
     {
         if (_pathingToTarget && _curPath.Count > 0) return false;
-        // Also if whoever he came for has gone: he would run on, and round the block for ever.
+        // The hero stops here even if the person whom he came for has gone. Otherwise he would run on, and round the block for ever.
         if (node == _tappedNode || node == _errand?.Node) return true;
         bool isNobodyIn = node.uiItem?.GetComponent<CityNPC>() is { } person && !person.timeOfDay.Includes(IsDay);
         return node.forceStop && !FlashSaleController.IsOn && !isNobodyIn;
@@ -148,7 +148,9 @@ public sealed partial class CityCharacter
         if (node.forceStop) node.uiItem?.Enabled = true;
     }
 
-    /// <summary>Straight on, or else round a bend. At a fork he waits to be told.</summary>
+    /// <summary>
+    /// Lets the hero run on past a node: straight ahead, or else round a bend. At a fork he stops, and the player decides.
+    /// </summary>
     bool WalkOn(PathNode node)
     {
         if (Move(PathNode.AngleBetween(_prevNode!.Object.Position, node.Object.Position), fromSwipe: false)) return true;
@@ -178,7 +180,7 @@ public sealed partial class CityCharacter
         Link(otherSide, oneSide);
         return node;
 
-        // The directions are the street's: a node that lies right on top of its neighbour has none of its own.
+        // The angles are taken from the street: a node that lies right on top of its neighbour has no direction to it.
         void Link(PathNode side, PathNode opposite)
         {
             (Vector3 end, Vector3 otherEnd) = (side.Object.Position, opposite.Object.Position);

@@ -17,7 +17,7 @@ public sealed partial class CityCharacter : Component
     public PathNode? CurrentNode { get; private set; }
     public PathNode? startNode { get; private set; }
 
-    /// <summary>Off, neither swipes nor taps move him. It is off while anybody holds it.</summary>
+    /// <summary>Whether the hero obeys swipes and taps. He doesn't while anybody holds his input.</summary>
     public bool AllowInput => !_inputHolders.Any;
     /// <summary>Off, he can be moved by swipes, but not by taps.</summary>
     public bool AllowTapToMove { get; set; } = true;
@@ -30,7 +30,7 @@ public sealed partial class CityCharacter : Component
 
     public static bool V3Equal(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 0.0001f;
 
-    /// <summary>He obeys nobody's swipes and taps until the same holder lets go.</summary>
+    /// <summary>The hero ignores swipes and taps until the same holder releases him.</summary>
     public void HoldInput(object holder) => _inputHolders.Add(holder);
     public void ReleaseInput(object holder)
     {

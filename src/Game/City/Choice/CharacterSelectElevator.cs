@@ -25,7 +25,7 @@ public sealed class CharacterSelectElevator : Component
     public PersonPortrait characterPortrait;
     public InterfaceItem confirmBtn, cancelBtn, closeBtn, outerCloseBtn;
 
-    /// <summary>The player is sure. The hero is the game's from now on.</summary>
+    /// <summary>The player has confirmed the choice, and plays as this hero from now on.</summary>
     public event Action? CharacterSelected;
 
     public static CharacterSelectElevator? instance => _instance.Value;
@@ -94,7 +94,7 @@ public sealed class CharacterSelectElevator : Component
     void HandleConfirmClicked()
     {
         GameSkinManager.instance?.ChangeGameSkin(_selected.characterType.ToString().ToUpperInvariant());
-        // No city is loaded yet whose hero would do this.
+        // In a city the hero would note this himself, but no city is loaded yet.
         CityCharacter.characterType = _selected.characterType;
         HandleCancelClicked();
         // The choice has been made, though the lift is still in sight for a moment.

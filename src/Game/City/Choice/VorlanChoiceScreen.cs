@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>Another hero steps in for the one in the street.</summary>
+/// <summary>Lets the player choose which hero walks the city from now on.</summary>
 public sealed class VorlanChoiceScreen : ChoiceScreen
 {
     public void OnHandleChooseDovrel() => Choose(CityCharacterType.Dovrel);

@@ -27,14 +27,15 @@ public sealed class CityHotel : Component
     IEnumerator<Wait> Rest(Communicator clock)
     {
         isResting = true;
-        // The clock runs again by now, and the guest has booked this half of the day, even if it ends meanwhile.
+        // The city's clock goes on while the box closes. If the day or the night that the guest wanted to skip ends by itself, nothing is
+        // sold.
         (bool isNap, int day) = (clock.isDayTime, clock.currentDay);
         yield return Wait.Seconds(BoxTime);
         if (clock.isDayTime == isNap && clock.currentDay == day)
         {
             clock.SkipTo(morning: !isNap);
             GameUI.instance!.walletGUI.AddToWallet(-Cost);
-            // Whatever is saved next would have the price, but not the time.
+            // Time and price are saved together. Otherwise the next save would hold the price, but not the time that was bought.
             clock.SaveDayAndTime(save: true);
         }
         yield return Wait.Seconds(RestTime);

@@ -18,7 +18,7 @@ static class FlightToFlag
         SceneObject copy = found.Copy();
         copy.GetComponent<TransformLink>()?.Enabled = false;
         foreach (Collider collider in copy.GetComponentsBelow<Collider>()) collider.Enabled = false;
-        // The interface's camera looks straight on: the copy is turned as the street's one saw it.
+        // The interface's camera looks straight ahead, so the copy is turned as the street's camera saw the original.
         copy.SetLocalPlace(start, Quaternion.Inverse(street.Object.Rotation) * found.Rotation, new(scale));
         copy.SetLayer(Layer.UI, withDescendants: true);
         new Sequence()

@@ -1,9 +1,12 @@
 namespace Figwick.City;
 
-/// <summary>Their names are the messages that missions count.</summary>
+/// <summary>Each name is also the message by which missions count such finds.</summary>
 public enum QuestItemType { None, CanOfBeans, HotDog, SecurityCamera, DumpsterDive, Waffle, DailyMission }
 
-/// <summary>Lies about while certain missions ask for it, and can be found once for ever. Its first child is what is seen.</summary>
+/// <summary>
+/// Something to find in the street while certain missions ask for it. It can be found only once in the whole game. Its first child is what
+/// the player sees.
+/// </summary>
 public sealed class QuestItem : Component
 {
     const float FlightScale = 125, PopScale = 175;
@@ -47,7 +50,7 @@ public sealed class QuestItem : Component
             WXAudioManager.PlaySound("Audio/SFX/sfx_rpx_boing");
         }
         WXAudioManager.PlaySound("Audio/SFX/sfx_bean_collect");
-        // Before the count, which saves: both are kept, or neither.
+        // The find is noted before the mission counts it, since the count saves the game: the save has both, or neither.
         Player.instance.CollectGlint(guid, Communicator.Today);
         CheckShouldEnable();
         CommunicatorManager.instance.UpdateMissionWithTargetMessage(type.ToString(), 1);

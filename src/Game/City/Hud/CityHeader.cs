@@ -42,7 +42,7 @@ public sealed class CityHeader : Component
     {
         if (CityController.instance is not { } city) return;
         city.OnCityLocationChanged += HandleCityLocationChanged;
-        // The controller may have started first.
+        // The city's controller may have started first, and its event for the first district is over.
         HandleCityLocationChanged(city.currentLocation);
     }
 
@@ -52,10 +52,10 @@ public sealed class CityHeader : Component
     {
         yield return Wait.Until(() => LoadingScreenCover.outroFinished || !LoadingScreenCover.isActive);
         yield return Wait.Seconds(Delay);
-        // Whoever is spoken to as they come back, from a fight, say, knows where they are.
+        // A hero who comes back from a fight, say, and goes on with a talk, is where he was: the player needn't be told.
         if (CityController.instance is { isTalking: true }) yield break;
         animator.Object.SetActive(true);
-        // It would lie on the heading of a screen that opens meanwhile, or between the bubbles of a talk.
+        // The header leaves early when a screen or a talk opens, whose headings and bubbles it would cover.
         yield return Wait.Until(() => animator.NormalizedTime >= 1 || CityView.IsCovered);
         animator.Object.SetActive(false);
     }

@@ -10,7 +10,7 @@ public sealed partial class GameUI
 
     public void ShowAllLandmarks() => ShowLandmarks(static _ => true);
 
-    /// <param name="objectToIgnore">None hides them all.</param>
+    /// <param name="objectToIgnore">The one landmark whose icon stays. Without one, all icons are hidden.</param>
     public void HideAllLandmarksBut(SceneObject? objectToIgnore) => ShowLandmarks(landmark => landmark == objectToIgnore);
 
     /// <summary>Those of shops stay as they are.</summary>

@@ -96,7 +96,8 @@ public sealed partial class GameUI : Component
 
     public void ShowMySquad() => PutSquadAt(SquadShownY);
     /// <summary>
-    /// An open bar has sent the communicator away, and closes here, which brings that back. Whoever wants both away hides the bar first.
+    /// Hides the bar with the player's party. If the bar is open, it closes first, and so brings the communicator back. To hide both, hide
+    /// the bar first.
     /// </summary>
     public void HideMySquad()
     {

@@ -18,7 +18,10 @@ public sealed class Landmark : Component
     public bool disableIconCollider;
     /// <summary>From the object to what the icon points at.</summary>
     public Vector3 landmarkOffset;
-    /// <summary>The same in the street, turned with the object: people aren't seen on the map, and there it points to their feet.</summary>
+    /// <summary>
+    /// The same offset while the street is shown, turned with the object. The map uses the one above: people can't be seen there, and the
+    /// icon points to their feet.
+    /// </summary>
     public Vector3? streetOffset;
     /// <summary>The special uses of the camera in which the icon may show too.</summary>
     public List<ZoomType> supportedViewTypes = [];
@@ -34,7 +37,9 @@ public sealed class Landmark : Component
 
     public string TailSpriteName => tailSpriteNameOverride != "" ? tailSpriteNameOverride : $"{icon?.sprite.SpriteName}_tail";
 
-    /// <summary>The story goes on here. Its icon stays in sight, and in the street it is the star that people then have overhead.</summary>
+    /// <summary>
+    /// Whether the story goes on here. The icon then stays in sight, and shows a star in the street, like the one over people's heads.
+    /// </summary>
     [NotContent]
     public bool isStoryGoal
     {
@@ -51,10 +56,10 @@ public sealed class Landmark : Component
 
     bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
 
-    /// <summary>The player's own waypoint lies upon the clouds, all else below them.</summary>
+    /// <summary>Clouds on the map hide all icons in their district, but for the player's own waypoint.</summary>
     bool IsUnderClouds => icon is { IsManualWayPoint: false } && _city?.clouds.Exists(clouds => clouds.Hides(Object)) == true;
 
-    /// <summary>The player's own flag, where the story's star is.</summary>
+    /// <summary>This is the player's own flag, and it stands where the story's star is. The star is shown alone.</summary>
     bool IsBelowStar => icon is { IsManualWayPoint: true } && _city?.IsStoryGoalAt(Object.Position) == true;
 
     /// <summary>Only the first call does anything.</summary>
@@ -72,7 +77,7 @@ public sealed class Landmark : Component
         _city = CityController.instance;
         _city?.landmarkIcons.Add(icon);
         _city?.OnExitCityScene += RemoveIcon;
-        // Not only while it is enabled: a talk, a reward or a lesson may hide it at that moment.
+        // The icon listens even while the landmark is disabled: a talk, a reward or a lesson may hide it just when another icon is chosen.
         _city?.OnLandmarkWayPointClicked += icon.SelectLandmarkWayPoint;
         _city?.pinchZoomer.ZoomedIn += HandleZoomedIn;
         _city?.pinchZoomer.ZoomedOut += HandleMapOpened;
@@ -164,7 +169,7 @@ public sealed class Landmark : Component
     {
         if (!icon || !IsActiveAndEnabled) return;
         ShowPicture(isInStreet: true);
-        // It would cover a person who is in view.
+        // While the person is in view, the icon is hidden, as it would cover them.
         bool isOfPerson = GetComponent<CityNPCNew>() is not null;
         if (!SuitsCameraUse || IsBelowStar) icon.visible = false;
         else if (isStoryGoal) icon.EnterStreet(Insistent(hideWhenInView: HasStarOverhead));
@@ -186,7 +191,7 @@ public sealed class Landmark : Component
         LandmarkSettings settings = isNews ? zoomedInSettings : zoomedOutSettings;
         if (SuitsCameraUse && !IsUnderClouds) icon.EnterMap(_insists || isStoryGoal ? Insistent(hideWhenInView: false) : settings);
         else icon.visible = false;
-        // In the street the shop itself is seen; on the map one looks for its icon.
+        // In the street the icon of a shop with news is hidden when the shop is in view. On the map players look for the icon, so it stays.
         if (isNews) icon.hideWhenInView = false;
     }
 

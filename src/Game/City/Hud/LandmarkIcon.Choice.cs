@@ -6,7 +6,7 @@ public sealed partial class LandmarkIcon
     const string SelectState = "Landmarkicon_select", SelectLoopState = "Landmarkicon_select_loop";
     const string DeselectState = "Landmarkicon_select_outro", IntroState = "Landmarkicon_intro_waypoint";
     const float DeselectTime = 0.3f;
-    /// <summary>From somebody's feet.</summary>
+    /// <summary>The middle of a person, measured from their feet.</summary>
     static readonly Vector3 _heart = new(0, 0.25f, 0);
 
     Routine? _leaving;
@@ -34,7 +34,10 @@ public sealed partial class LandmarkIcon
         }
     }
 
-    /// <summary>Over whom it stands in the street. A click on it is one on them, as with the star that some have overhead.</summary>
+    /// <summary>
+    /// The person over whom the icon stands in the street. A click on the icon counts as one on them, as with the star over some people's
+    /// heads.
+    /// </summary>
     public CityEntityNPC? personBelow =>
         _sight == Sight.IconWithLandmark && !CityView.IsMapShown ? landmark?.GetComponentAbove<CityEntityNPC>() : null;
 
@@ -58,9 +61,9 @@ public sealed partial class LandmarkIcon
         animator.Play("Landmarkicon_selected_loop");
     }
 
-    /// <summary>Every icon hears which one was chosen.</summary>
-    /// <param name="unselectSelected">Choosing the chosen one again lets it go.</param>
-    /// <param name="manualWayPointClick">The player's own waypoint was put somewhere.</param>
+    /// <summary>Called for every icon when one is chosen, so that the others are given up.</summary>
+    /// <param name="unselectSelected">Whether choosing the icon that is chosen already gives it up.</param>
+    /// <param name="manualWayPointClick">Whether the player has just put their own flag somewhere.</param>
     public void SelectLandmarkWayPoint(LandmarkIcon icon, bool unselectSelected, bool manualWayPointClick)
     {
         if (icon != this)
@@ -76,7 +79,7 @@ public sealed partial class LandmarkIcon
         if (CityView.IsMapShown) WXAudioManager.PlaySound("Audio/SFX/sfx_gui_markerplace");
     }
 
-    /// <summary>Lets it go without a click on the map: the player may be in the street.</summary>
+    /// <summary>Gives the icon up as the waypoint, without a click on the map: the player may be in the street.</summary>
     public void Unchoose()
     {
         if (!isSelectedLandmarkWayPoint) return;
@@ -85,7 +88,7 @@ public sealed partial class LandmarkIcon
     }
 
     /// <param name="isDropping">
-    /// Its animator already plays the drop onto the map, which goes on to the chosen icon's loop by itself.
+    /// Whether the icon's animator already plays the drop onto the map. That goes on to the loop of a chosen icon by itself.
     /// </param>
     void Select(bool isDropping)
     {
@@ -99,7 +102,9 @@ public sealed partial class LandmarkIcon
         if (!CityView.IsMapShown) SuitView();
     }
 
-    /// <summary>It looks one way on the map and another in the street, the chosen one above all.</summary>
+    /// <summary>
+    /// Takes the landmark's settings again: icons look different on the map and in the street, and different again when chosen.
+    /// </summary>
     void SuitView() => landmark?.GetComponent<Landmark>()?.UpdateZoomSettings();
 
     void Deselect()
@@ -108,7 +113,7 @@ public sealed partial class LandmarkIcon
         animator.Play(DeselectState);
         if (!IsManualWayPoint) return;
         _leaving?.Stop();
-        // The city's routine: a film may hide the icon meanwhile, which would end its own.
+        // The city runs this, and not the icon: a film may hide the icon meanwhile, which would stop the icon's own routines.
         _leaving = City?.StartRoutine(DelayDisableObject());
     }
 
@@ -118,7 +123,10 @@ public sealed partial class LandmarkIcon
         Object.SetActive(false);
     }
 
-    /// <summary>A click means what lies below: a glint always, and a person unless the icon shows the way that the player is on.</summary>
+    /// <summary>
+    /// Whether the icon covers something that a click there must reach: a glint, or a person. An icon that shows the player's way counts
+    /// before people.
+    /// </summary>
     bool HidesWhatIsClicked(float radius)
     {
         if (City is not { } city) return false;
@@ -138,7 +146,8 @@ public sealed partial class LandmarkIcon
         // What can't be seen must not swallow a tap.
         uiItem.Enabled = !isHidden;
         bool isOnMap = City is { pinchZoomer.isZoomedOut: true };
-        // In the street a click on it walks there, and mustn't reach a house that the icon happens to hide.
+        // In the street a click on the icon sends the hero there. So the whole picture takes it, and not a house that the icon happens to
+        // cover.
         float chosenSize = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         float reach = isOnMap ? chosenSize : sprite.FrameSize.X * sprite.Object.LocalScale.X;
         boxCollider.Enabled = isOnMap ? takesTaps : (_sight == Sight.IconAlone || personBelow) && !HidesWhatIsClicked(reach / 2);
@@ -154,7 +163,7 @@ public sealed partial class LandmarkIcon
     void HandleOnClick(InterfaceItem item)
     {
         personBelow?.HandleOnClick(item);
-        // Films show icons, too.
+        // Icons are shown in films too, but take no clicks there.
         if (City is not { pinchZoomer.isZoomedOut: true } city || CityFilm.isShown) return;
         if (city.zoomType == ZoomType.Normal && !city.isMapResting)
             city.LandmarkWayPointClicked(this, unselectSelected: true, manualWayPointClick: false);

@@ -10,14 +10,14 @@ public sealed partial class LandmarkIcon
     const float FollowTime = 0.15f;
 
     double _looksAgainAt;
-    /// <summary>Where the way leaves the view, and what the icon points at until it has caught up with that.</summary>
+    /// <summary>Where the way leaves the view, and the place that the icon points at while it glides there.</summary>
     Vector3 _exit, _lead;
 
     bool LeadsOn =>
         !CityView.IsMapShown && (isSelectedLandmarkWayPoint || landmark!.GetComponent<Landmark>() is { isStoryGoal: true });
 
     /// <summary>Where the icon stands, and a place beyond the edge at which it points.</summary>
-    /// <param name="place">What it would point at over the roofs.</param>
+    /// <param name="place">The landmark's own place, which is used when no part of the way is out of view.</param>
     (Vector2 Point, Vector2 Target) FollowStreets(Camera camera, Vector3 place, Vector2 lowest, Vector2 highest)
     {
         double late = Time.RealNow - _looksAgainAt;
@@ -28,7 +28,7 @@ public sealed partial class LandmarkIcon
             PathNode? corner = hero?.FirstOutOfSightTowards(landmark!.Position);
             // Where all of the way is in view, the place itself lies just beyond the edge.
             _exit = corner && !hero!.IsInSight(corner) ? corner.Object.Position : place;
-            // The icon has only just come to the edge.
+            // The icon has only just come to the edge, so it begins at the right place instead of gliding there.
             if (late > LookTime) _lead = _exit;
         }
         _lead = Vector3.Lerp(_lead, _exit, 1 - MathF.Exp(-Time.RealDelta / FollowTime));

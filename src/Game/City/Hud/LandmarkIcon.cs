@@ -39,7 +39,10 @@ public sealed partial class LandmarkIcon : Component
     [NotContent] public bool visible = true, snapToEdge = true, showTail, hideWhenInView, hideAtMinScale;
     [NotContent] public float scaleFactor = 0.003f, minScale = 0.2f, maxScale = 0.5f;
 
-    /// <summary>Waits at the edge on the line from the middle of the screen, and not at the nearest point.</summary>
+    /// <summary>
+    /// Where the icon waits at the edge: on the line from the middle of the screen to the landmark, or else at the point nearest to the
+    /// landmark.
+    /// </summary>
     [NotContent] public bool useDirectPath = true;
 
     /// <summary>What is moved; the interface switches it off for films and lessons.</summary>
@@ -59,7 +62,7 @@ public sealed partial class LandmarkIcon : Component
         uiItem.Pressed += HandleOnDown;
         uiItem.Clicked += HandleOnClick;
         uiItem.Released += HandleOnRelease;
-        // Lessons and films hide it, and its animator begins anew when it comes back.
+        // A film or a lesson had hidden the icon, and its animator begins anew. A chosen icon must look chosen again.
         if (isSelectedLandmarkWayPoint) SuitView();
     }
 
@@ -127,13 +130,14 @@ public sealed partial class LandmarkIcon : Component
         bool isPointer = isAtEdge && showTail;
         Resize(sprite, isPointer ? PointerPicture * scale : scale);
         Resize(tailSprite, isPointer ? PointerTail * scale : scale);
-        // The arrow points down, where its landmark isn't while the icon waits at the edge.
+        // This arrow always points down. While the icon waits at the edge, its landmark is elsewhere, so the arrow is hidden.
         waypointArrow.Color = Color.White.WithAlpha(isPointer ? 0 : 1);
 
         Vector2 point = above;
         if (isAtEdge && !isOnScreen && LeadsOn) (point, target) = FollowStreets(camera, place, lowest, highest);
         else if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
-        // Larger icons are nearer to the middle of the view, and lie on top. In the crowd at the edge the chosen one does.
+        // Larger icons are nearer to the middle of the view, and lie on top. At the edge the chosen icon lies on top, and the story's star
+        // above it.
         float depth = IsManualWayPoint ? 10 : -scale;
         if (isAtEdge && isSelectedLandmarkWayPoint) depth = -1.5f;
         if (isAtEdge && landmark!.GetComponent<Landmark>() is { isStoryGoal: true }) depth = -2;
@@ -142,7 +146,8 @@ public sealed partial class LandmarkIcon : Component
         tailSprite.Visible = !isAtEdge || showTail;
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
 
-        // At the edge it must not cover somebody who is still in sight. Whoever stands behind the interface isn't.
+        // An icon at the edge must not cover a person who is still in sight. People behind the buttons of the interface count as out of
+        // sight.
         bool isOutOfView = isAtEdge && (!isOnScreen || IsBehindInterface(camera, place));
         if (hideWhenInView && !isOutOfView) return Sight.Hidden;
         if (hideAtMinScale && isAtEdge && scale <= minScale) return Sight.Hidden;

@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-// Many files stand things in one street, and none of them sees the others.
+// Many files put people and things into one street, and their authors can't see from one file what the others put there.
 public sealed partial class CityCheck
 {
     /// <summary>The least distance on the ground between two people or things: a little over one unit of the kit.</summary>
@@ -118,7 +118,7 @@ public sealed partial class CityCheck
     {
         public Vector3 Position { get; private init; } = Place.Position;
         public bool IsPerson => Thing.GetComponent<CityEntityNPC>() || Thing.GetComponent<CityNPC>();
-        /// <summary>The component that its author wrote to put it there.</summary>
+        /// <summary>The component whose author decided on this place, and who is told of a clash.</summary>
         public Component Author => (Component?)Place.GetComponentAbove<Spot>() ?? Thing.GetComponentBelow<Component>(inactiveToo: true)!;
 
         public bool CanMeet(Stand other) => Occasions.Any(occasion => other.Occasions.Any(occasion.CanMeet));

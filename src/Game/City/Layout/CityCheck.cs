@@ -31,7 +31,7 @@ public sealed partial class CityCheck : CrossFileCheck
         where !next.connectedNodes.Contains(node)
         select $"no way leads back from \"{next.Object.Name}\" to \"{node.Object.Name}\"";
 
-    // Barred streets count as open: the story opens them. The jail is reached by a trip.
+    // Barred streets count as open, since the story opens them later. No street leads to the jail, so the search begins there, too.
     static IEnumerable<string> OutOfReach(CityController city, List<PathNode> nodes)
     {
         if (!city.cityStartPathNode) return ["the hero has no node to start on"];

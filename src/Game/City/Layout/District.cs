@@ -11,7 +11,7 @@ public sealed class District : Component
     public AudioClip? dayMusic, nightMusic;
     public List<Street> streets = [];
 
-    /// <summary>How its blocks are, but for the special ones.</summary>
+    /// <summary>What the blocks of this district are like, apart from the special ones.</summary>
     public BlockStyle blocks = new();
     public List<SpecialBlock> specialBlocks = [];
 

@@ -5,7 +5,7 @@ sealed partial class Ground
 {
     /// <summary>A sprite's unit in units of the kit.</summary>
     const float PrintScale = 0.02f;
-    /// <summary>So far above the ground that the two never flicker.</summary>
+    /// <summary>Marks lie this far above the ground, or the two would flicker.</summary>
     const float Hover = 0.02f;
     const float ZebraDistance = 2.2f;
 

@@ -30,7 +30,7 @@ sealed partial class Ground(District district, StreetPlan plan, Material materia
         MarkCrossings(byBridge[false]);
     }
 
-    // Roads are what the blocks leave uncovered of one plate.
+    // One plate in the road's colour lies under the whole district. The blocks lie on it, and the roads are what they leave uncovered.
     void LayMat(Vector2[] rim)
     {
         SceneObject model = NewModel("Mat", order: 2);
@@ -45,7 +45,7 @@ sealed partial class Ground(District district, StreetPlan plan, Material materia
         AddPlate(model, Plane2D.Inset(block.Outline, Street.Kerb), block.Pavement, 0, SlabThickness, round: 1.1f, ink: 0.7f);
     }
 
-    // The water goes on under the bridges, and has a quay along every other road.
+    // The water reaches under the bridges. Along roads that are no bridges it has a quay.
     void LayCanal(Block block)
     {
         SceneObject model = NewModel("Canal", order: 1);
@@ -82,7 +82,7 @@ sealed partial class Ground(District district, StreetPlan plan, Material materia
         bridge.LocalScale = new(1, 1, (Vector2.Distance(from, to) - 2 * Street.Kerb) / (Footprint.SizeOf(bridge)?.Y ?? 1));
     }
 
-    /// <param name="order">What is drawn later is mostly hidden by then, which saves time.</param>
+    /// <param name="order">Models with a low order are drawn first, and hide most of those drawn later, which saves time.</param>
     SceneObject NewModel(string name, int order)
     {
         var made = new SceneObject(name, _root);

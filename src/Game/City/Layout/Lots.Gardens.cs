@@ -7,7 +7,7 @@ sealed partial class Lots
     const int Tries = 14, Coats = 60;
     const float SprinkleEvery = 8, SprinkleRadius = 0.65f, PavingEvery = 3.4f;
 
-    /// <summary>From a lamp's foot to where somebody stands whom it covers, as the street's camera sees them.</summary>
+    /// <summary>On the plan, from a lamp's foot to the place that the lamp covers when it is seen by the street's camera.</summary>
     static readonly Vector2 _behindLamp = new(-1.1f, 1.9f);
 
     readonly List<Vector2> _lamps = [];

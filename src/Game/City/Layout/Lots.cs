@@ -8,7 +8,7 @@ sealed partial class Lots(StreetPlan plan)
     const float HouseGap = 0.3f, Step = 0.25f;
     /// <summary>From the middle of a side street to the nearest wall.</summary>
     const float Verge = Street.Kerb + 0.4f;
-    /// <summary>The room of somebody who tells no size.</summary>
+    /// <summary>The width and depth that a person, or anything else without a footprint, takes up.</summary>
     const float PersonWidth = 1.4f;
 
     readonly List<(Vector2 Center, float Radius)> _taken = [.. plan.Routes.Where(static route => !route.IsRoad).SelectMany(RoomOf)];
@@ -40,7 +40,7 @@ sealed partial class Lots(StreetPlan plan)
             Vector2 size = Footprint.SizeOf(block.Houses[kind]) ?? Vector2.One;
             Vector2 center = from + along * distance + away * (Street.Frontage + size.Y / 2);
             float radius = size.X / 2;
-            // Each round of the list wears its next coat.
+            // Houses are taken from the list in turn. Each time the list begins again, they come in other colours.
             if (Plane2D.Holds(block.Outline, center, Verge + radius) && IsFree(center, radius + HouseGap))
                 Put(block.Houses[kind], parent, Plane2D.AtHeight(center, 0), Plane2D.Heading(away), coat: round + kind);
         }

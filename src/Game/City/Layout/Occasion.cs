@@ -2,7 +2,10 @@ using static Figwick.City.CityEntityState;
 
 namespace Figwick.City;
 
-/// <summary>When something is in the street, as far as its file tells. Two of them can meet unless something rules it out.</summary>
+/// <summary>
+/// The circumstances under which something is in the street, as far as content tells. It decides whether two things can ever be there
+/// together.
+/// </summary>
 sealed record Occasion(TimeOfDay Time = TimeOfDay.Both)
 {
     public static readonly Occasion Always = new();
@@ -10,7 +13,9 @@ sealed record Occasion(TimeOfDay Time = TimeOfDay.Both)
     /// <summary>None means all.</summary>
     public CityCharacterType Heroes { get; init; }
     public Condition_Mission[] Missions { get; init; } = [];
-    /// <summary>The index of the spawn group that must be out, which means the same to every spawn manager.</summary>
+    /// <summary>
+    /// The index of the spawn group with which it is there. Every spawn manager has the same group out, so indices can be compared.
+    /// </summary>
     public int? SpawnGroup { get; init; }
 
     public static Occasion Of(CityEntityState state) =>

@@ -17,7 +17,9 @@ static class Plane2D
     public static Vector2 NearestBetween(Vector2 from, Vector2 to, Vector2 point) =>
         Vector2.Lerp(from, to, Math.Clamp(Vector2.Dot(point - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1));
 
-    /// <summary>Where two endless lines meet, in lengths of the first one's direction; none for parallel ones.</summary>
+    /// <summary>
+    /// Where two endless lines meet: how many times the first direction leads there from the first point. None for parallel lines.
+    /// </summary>
     public static float? Meeting(Vector2 a, Vector2 aDirection, Vector2 b, Vector2 bDirection)
     {
         float cross = Cross(aDirection, bDirection);
@@ -59,7 +61,10 @@ static class Plane2D
 
     public static Vector2[] Inset(Vector2[] outline, float depth) => Inset(outline, (_, _) => depth);
 
-    /// <summary>Each side moved inwards by a depth of its own. Sides that vanish on the way are left out; so may all be.</summary>
+    /// <summary>
+    /// Moves each side of an outline inwards by a depth of its own. Sides that shrink to nothing are left out. The result is empty if
+    /// nothing is left.
+    /// </summary>
     public static Vector2[] Inset(Vector2[] outline, Func<Vector2, Vector2, float> depthOfSide)
     {
         var lines = new List<(Vector2 Point, Vector2 Direction)>();

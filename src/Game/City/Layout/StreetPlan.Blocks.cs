@@ -32,7 +32,8 @@ sealed partial class StreetPlan
 
     bool IsLand(Vector2 point) => _blocks.Exists(block => !block.IsCanal && Plane2D.Holds(block.Outline, point));
 
-    // Who always takes the leftmost turn walks round a block counter-clockwise, or round the whole district the other way.
+    // A walk that always takes the leftmost turn leads round a block counter-clockwise, or clockwise round the whole district. The sign of
+    // the area tells which.
     void FindBlocks(District district)
     {
         List<(Corner From, Corner To)> ways = WaysInLoops(district);

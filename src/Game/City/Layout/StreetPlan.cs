@@ -43,7 +43,8 @@ sealed partial class StreetPlan
         else Routes.Add(new(street, district));
     }
 
-    // A point that another street was written through wins over one that is only nearer.
+    // Moves the end of a street onto another street that is close by: if possible to a point of that street's line, and else to its nearest
+    // place.
     Vector2 Snapped(Vector2 end, Route own)
     {
         List<Route> others = Routes.FindAll(route => route != own);

@@ -33,7 +33,8 @@ public sealed class Town : Component, ISceneBuilder
 
     void PlaceSpots(IReadOnlyList<SceneObject> scene, StreetPlan plan, Lots lots)
     {
-        // The town's own come first: their names are the ones that others mean, and their nodes stand just where they ask.
+        // The town's own spots come first. Where two spots have one name, addresses mean the town's, and its nodes get the places that they
+        // ask for.
         List<Spot> spots = [.. scene.Prepend(Object).SelectMany(static o => o.GetComponentsBelow<Spot>(inactiveToo: true)).Distinct()];
         var addresses = new AddressBook(plan, spots);
         var walkways = new Walkways(plan, new SceneObject("PathNodes", Object));

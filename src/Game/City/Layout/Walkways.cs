@@ -6,7 +6,9 @@ sealed class Walkways(StreetPlan plan, SceneObject parent)
     /// <summary>Nodes on a street keep this far apart.</summary>
     const float Gap = 0.7f;
 
-    /// <summary>Right in front of somebody on a north pavement, the hero would hide them.</summary>
+    /// <summary>
+    /// The hero stops this far beside somebody on a northern pavement. Right in front of them he would hide them from the camera.
+    /// </summary>
     const float StepAside = 1.3f;
 
     /// <summary>Short ways from a street to a node beside it.</summary>
@@ -14,7 +16,7 @@ sealed class Walkways(StreetPlan plan, SceneObject parent)
 
     public void Add(Spot spot, Site site)
     {
-        // The doorstep of a house; the road for all else.
+        // People who come to a lot stop on the pavement before it, and otherwise on the road.
         Site inFront = site with { Depth = site.IsLot ? Street.Pavement : 0 };
         if (!site.IsLot && site.Away.Y > 0.7f && site.Depth > 0)
             inFront = inFront with { Distance = Math.Max(0, site.Distance - StepAside) };
@@ -60,7 +62,9 @@ sealed class Walkways(StreetPlan plan, SceneObject parent)
         own.Node = Placed(node, own.Point);
     }
 
-    /// <summary>The corner at that place or a new one; when it is taken, a little further towards the street's middle.</summary>
+    /// <summary>
+    /// Returns the corner at that place, or makes one. If it is taken, looks further along towards the middle of the street.
+    /// </summary>
     static Corner FreeCorner(Site site, Predicate<Corner> isFree)
     {
         Route route = site.Route;

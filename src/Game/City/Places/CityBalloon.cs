@@ -12,7 +12,7 @@ public sealed class CityBalloon : Component
 
     public bool isPopped { get; private set; }
 
-    /// <summary>Under it a burst balloon counts among those whom the player has beaten today.</summary>
+    /// <summary>The save notes a burst balloon by this id, among the opponents whom the player has beaten today.</summary>
     string guid => GetComponent<NewGUID>()!.guid;
     bool IsPopping => layeredController is { currentClip.name: PopClip, animator.isPlaying: true };
 

@@ -19,14 +19,16 @@ public sealed class CityEvent : Component, IInteractiveBuilding
     public event Action<bool, CityEventData?>? EventEnabled;
     public event Action<bool>? OpenStatusUpdated;
 
-    /// <summary>The building's; the one on its own object, if not set.</summary>
+    /// <summary>The building's animator; the one on its own object, if not set.</summary>
     public Animator? animator { get => field ??= GetComponent<Animator>(); set; }
     public CityEventData? activeEventData { get; private set; }
     public bool shouldEnable => activeEventData is not null;
     /// <summary>The tournament that is held here, or will be next. Missions find the hall by it.</summary>
     public TournamentDefinition? tournamentDef { get; private set; }
     public Action interactionFunction => HandleOnClick;
-    /// <summary>Whoever comes now finds more than a talk about a tournament that is still to come, or shut at this hour.</summary>
+    /// <summary>
+    /// Whether there is more to do here now than to hear of a tournament that is still to come, or closed at this time of day.
+    /// </summary>
     public bool isWorthTheWay =>
         activeEventData is { } role && (tournamentDef is null || (role.activatesTournament is not null && !IsTournamentClosed));
 
@@ -79,7 +81,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
         tournamentDef = null;
         foreach (CityEventData role in eventData)
         {
-            // An open role without a tournament announces that of a later role ahead of its time.
+            // If the open role has no tournament, the building already announces that of the next role which has one.
             if (activeEventData?.activatesTournament is null) tournamentDef = role.activatesTournament ?? tournamentDef;
             if (shouldEnable) break;
             if (role is { hasEnded: true, hidesChildrenWhenInvalid: true }) HideChildren();

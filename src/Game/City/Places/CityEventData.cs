@@ -14,7 +14,7 @@ public sealed class CityEventData
     public TournamentDefinition? activatesTournament { get; init; }
     public string activatesScene { get; init; } = "";
     public Conversation? initialConversation { get; init; }
-    /// <summary>Takes the place of the initial talk while the mission which that one gives is unfinished.</summary>
+    /// <summary>Said instead of the initial conversation while the mission that it gives is unfinished.</summary>
     public Conversation? activeConversation { get; init; }
 
     /// <summary>All that stands below the building goes when a mission closes this role, or is completed here.</summary>

@@ -1,6 +1,8 @@
 namespace Figwick.City;
 
-/// <summary>A card that covers the screen for a moment, as at dusk, for whoever goes down into the dark.</summary>
+/// <summary>
+/// A card that covers the screen for a moment while the hero goes down into a tunnel. It looks like the one at nightfall.
+/// </summary>
 public sealed class TunnelEnterCard : Component
 {
     const string CardState = "DayNight_Titlecard_AnimTemp";

@@ -19,7 +19,7 @@ public sealed class BuildingPad : Component
     protected override void OnCreated()
     {
         _entity = Object.GetComponentAbove<CityEntity>();
-        // Where there is none, a CityBuilding sets isOn.
+        // All other doors have a CityBuilding, which sets isOn by itself.
         if (Object.GetComponentAbove<IInteractiveBuilding>() is { } building) building.OpenStatusUpdated += isOpen => isOn = isOpen;
         if (Object.GetComponentAbove<SolidCollider>() is not { } door) return;
         if (HouseOf(door) is { } house) Narrow(door, house);
@@ -39,7 +39,8 @@ public sealed class BuildingPad : Component
         Player.instance.MissionCollected -= HandleMissionCollected;
     }
 
-    // The first hour's errands leave only the door open that they lead to. Each ends with a step or a collected mission.
+    // In the first hour only the door is open that the player's errand leads to. An errand ends with a step of the tutorial or a collected
+    // mission.
     void HandleStepComplete(CoreGameTutorial.Step _) => Show();
     void HandleMissionCollected(int _) => Show();
 

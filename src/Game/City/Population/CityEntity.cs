@@ -13,7 +13,7 @@ public abstract class CityEntity : Component
     Communicator? _communicator;
     CoreGameTutorial? _tutorial;
 
-    /// <summary>Under this name a mission remembers that it was collected.</summary>
+    /// <summary>Missions that collect this entity remember it by this id.</summary>
     public string guid = "";
 
     /// <summary>After each look at the states, also when it has changed nothing.</summary>
@@ -76,8 +76,10 @@ public abstract class CityEntity : Component
         if (_isInitialized) RemoveListeners();
     }
 
-    /// <summary>Six figures are needed; who has fewer is told so.</summary>
-    /// <param name="refusal">The tournament's own, if not set.</param>
+    /// <summary>
+    /// Starts the tournament if the player has a full party of six figures. Otherwise a talk tells the player that they need one.
+    /// </summary>
+    /// <param name="refusal">The talk for a party that isn't full; the tournament's own, if not set.</param>
     public static void EnterTournament(TournamentDefinition? tournament, Conversation? refusal = null)
     {
         if (Player.instance.isActivePartyFull) EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));

@@ -89,7 +89,7 @@ public sealed class CityEntityBuilding : CityEntity
         if (IsShopOf(newsFlash)) NewsFlashMark.Put(landmark, newsFlash);
     }
 
-    // Whichever flash it was: only one runs at a time, and the states may no longer tell that this was its shop.
+    // The mark goes whichever news has ended: only one runs at a time, and the door's state may no longer tell that this was its shop.
     void HandleNewsFlashEnded(NewsFlash _) => NewsFlashMark.Remove(landmark);
 
     bool IsShopOf(NewsFlash newsFlash) =>

@@ -55,7 +55,7 @@ public sealed class CityEntityEvent : CityEntity
     static void Complete(int missionUID)
     {
         Player.instance.CompleteMission(missionUID, autoCollect: false);
-        // A city that is still opening pays by itself, once it can be seen.
+        // A city that is still opening pays for completed missions by itself, as soon as the player can see it.
         if (CityController.instance is { initialized: true } city) city.StartRoutine(city.PayUnlessLeaving());
     }
 

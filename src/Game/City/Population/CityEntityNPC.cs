@@ -43,7 +43,7 @@ public sealed class CityEntityNPC : CityEntity
 
     public void Interact() => EventMessenger.Instance.Raise(new NPCEntityInteractEvent(this));
 
-    /// <summary>With the first words of the state's greeting, if it has one.</summary>
+    /// <summary>Has the person wave to the hero, and say the first words of the state's greeting if it has one.</summary>
     public void GreetInPassing(SceneObject passerBy)
     {
         Conversation? greeting = (activeState as CityEntityStateNPC)?.greetingConversation;

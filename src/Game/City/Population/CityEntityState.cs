@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>One way for an entity to be, and when. All its conditions must hold; one that isn't written isn't asked.</summary>
+/// <summary>One state of an entity, and the conditions for it. All of them must hold; those that aren't written don't count.</summary>
 public abstract partial class CityEntityState
 {
     /// <summary>Only helps whoever reads the file.</summary>

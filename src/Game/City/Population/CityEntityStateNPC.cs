@@ -7,7 +7,9 @@ public sealed class CityEntityStateNPC : CityEntityState
     /// <summary>Begins whenever the state is entered, and so at each load of the scene: let a later state follow it.</summary>
     public Conversation? immediateConversation { get; init; }
     public Conversation? mainConversation { get; init; }
-    /// <summary>Said as the action menu opens. The main one waits there for its button.</summary>
+    /// <summary>
+    /// Said when the menu opens in which the player chooses what to do. The main conversation waits there for its button.
+    /// </summary>
     public Conversation? greetingConversation { get; init; }
     public Conversation? preBattleConversation { get; init; }
     public Conversation? defeatedConversation { get; init; }

@@ -4,7 +4,9 @@ public sealed class CityEntityStatePathNode : CityEntityState
 {
     public PathNodeOverrideSettings overrideSettings { get; init; } = new();
 
-    /// <summary>What isn't written stays as the node has it. The fields below a switch count only where that is on.</summary>
+    /// <summary>
+    /// New values for a node. What isn't written stays as it is, and the fields below a switch count only if the switch is written.
+    /// </summary>
     public sealed class PathNodeOverrideSettings
     {
         public bool? isActiveOverride { get; init; }
@@ -24,7 +26,7 @@ public sealed class CityEntityStatePathNode : CityEntityState
         public bool? adjustCameraFOVOverride { get; init; }
         public float targetCameraFOVOverride { get; init; }
 
-        // Switched on without a talk or a piece of music, each of these silences the node.
+        // If one of these switches is on and no talk or music is named below it, the node loses its own.
         public bool overrideTriggersConvo { get; init; }
         public Conversation? triggersConvoOverride { get; init; }
 

@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-// What is seen of them: puffs of smoke, and resting while out of view.
+// Shows and hides the person: with puffs of smoke, and only while they are in view.
 public sealed partial class CityNPC
 {
     /// <summary>For so many seconds after the map has closed they are shown even out of view, as the camera is still on its way.</summary>
@@ -15,7 +15,9 @@ public sealed partial class CityNPC
     bool IsAlwaysShown => character is CharacterName.MrTobbin or CharacterName.Grevane or CharacterName.Velocaro;
     static bool IsMissionListOpen => Communicator.instance?.MissionScrollerActive() == true;
 
-    /// <param name="initialCheck">On when no talk has just ended: it only catches up on one that was played before.</param>
+    /// <param name="initialCheck">
+    /// False when the talk has just ended. True when the city opens, and only catches up on a talk that was played before.
+    /// </param>
     public void CheckForMoveAfterConvo(string convoName, bool initialCheck)
     {
         if (convoName == "" || activeNPCData is not { movesAfterConversation: true, moveToPosition: var goal } data || !goal) return;

@@ -51,7 +51,9 @@ public sealed partial class CityNPC
         Greet();
     }
 
-    /// <summary>Whoever the story has given something to say keeps it for the right moment.</summary>
+    /// <summary>
+    /// Has the person greet the hero in passing. Somebody to whom the story has given something to say keeps silent until then.
+    /// </summary>
     void Greet()
     {
         if (conversation is null && !CityView.IsMapShown) visual?.GreetInPassing(_city!.cityCharacter.Object, npcDef);

@@ -14,7 +14,7 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     public CharacterName character;
     public string spawnSetupName = "";
     public TimeOfDay timeOfDay;
-    /// <summary>The last one that holds counts.</summary>
+    /// <summary>When the person is in the city. Of several entries that hold, the last one counts.</summary>
     public List<CityNPCData> npcData = [];
     public bool flipCharacter;
 
@@ -175,7 +175,9 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
         return isPresent;
     }
 
-    /// <summary>Their taps, and whatever the scene has hung on them.</summary>
+    /// <summary>
+    /// Shows or hides everything that the scene has put below this person, and takes taps on them only while they are there.
+    /// </summary>
     void ShowBelongings(bool show)
     {
         _uiItem.Enabled = show;

@@ -21,9 +21,9 @@ public sealed class CityNPCData
     /// <summary>Said while the mission that they gave is running.</summary>
     public Conversation? activeConversation { get; init; }
     public Conversation? missionCompleteConversation { get; init; }
-    /// <summary>Said while something is missing for the initial one, or once that is out of date.</summary>
+    /// <summary>Said instead of the initial conversation while something that it requires is missing, or once it is out of date.</summary>
     public Conversation? alternateConversation { get; init; }
-    /// <summary>One of them stands in where there is no alternate one.</summary>
+    /// <summary>If there is no alternate conversation, one of these is said in its place.</summary>
     public List<Conversation> firstMessage { get; init; } = [];
     public List<Conversation> preBattleConversations { get; init; } = [];
     public List<Conversation> battleComplete { get; init; } = [];
@@ -34,7 +34,7 @@ public sealed class CityNPCData
     /// <summary>The key of a number in the save that must not be 0.</summary>
     public string requiredMissionItemName { get; init; } = "";
     public bool alternateConvoAfterDays { get; init; }
-    /// <summary>From the end of <see cref="activeOnCompletedMissionUID"/>.</summary>
+    /// <summary>So many days after the end of <see cref="activeOnCompletedMissionUID"/> the initial conversation is out of date.</summary>
     public int daysAfterMissionPlayAlternateConvo { get; init; }
 
     static Player Player => Player.instance;
@@ -55,7 +55,7 @@ public sealed class CityNPCData
             || Player.HasMissionCompleted(activeOnCompletedMissionUID);
     }
 
-    /// <summary>None when there is no reason to say anything else than before.</summary>
+    /// <summary>What the person has to say now. None if this entry doesn't change that.</summary>
     public Conversation? ChooseConversation()
     {
         if (initialConversation is not { } talk) return null;
@@ -63,7 +63,7 @@ public sealed class CityNPCData
         return AboutAlternateMission(talk) ?? AboutOtherMissions(talk) ?? OnceAllowed(talk);
     }
 
-    /// <summary>What stands in for the talk, if anything does, while something is missing for it.</summary>
+    /// <summary>Returns the talk, or what is said instead while something that the talk requires is missing.</summary>
     Conversation OnceAllowed(Conversation talk)
     {
         bool mustWait = LacksEarlierTalk || LacksItem && alternateConversation is not null;

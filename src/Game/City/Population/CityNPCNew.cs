@@ -15,7 +15,7 @@ public sealed class CityNPCNew : Component
     public Landmark? landmark;
     /// <summary>The bubble that offers a mission.</summary>
     public SceneObject? iconHolder;
-    /// <summary>Only tells its size to whoever takes the taps.</summary>
+    /// <summary>Takes no taps itself. It only tells how large the person is, for the collider of the object above it.</summary>
     public SolidCollider? boxCollider;
 
     public LayeredControllerKit? animatorController => field ??= Object.GetComponentBelow<LayeredControllerKit>(inactiveToo: true);
@@ -41,7 +41,7 @@ public sealed class CityNPCNew : Component
         isFlipped = looksLeft != person.prefabFacingLeft;
     }
 
-    /// <summary>Only some have anything to mutter.</summary>
+    /// <summary>Lets the person mutter now and then, if they have anything to mutter.</summary>
     public void GiveVoice(NPCDefinition? person)
     {
         if (person is not { cityIdleSFX.Count: > 0 } || Object.GetComponentBelow<CityIdleVoice>(inactiveToo: true)) return;
@@ -58,7 +58,7 @@ public sealed class CityNPCNew : Component
     public void Wave() => animatorController?.PlayOnce("wave");
 
     /// <summary>A wave and a word or two, from somebody who has no time for a talk.</summary>
-    /// <param name="words">An excuse, if not set.</param>
+    /// <param name="words">What the person says; an excuse, if not set.</param>
     public void GreetInPassing(SceneObject passerBy, NPCDefinition? person, string? words = null)
     {
         Face(passerBy, person);
@@ -75,7 +75,9 @@ public sealed class CityNPCNew : Component
         iconRenderer?.Visible = isVisible;
     }
 
-    /// <summary>Bubble and icon say so if that is a side mission which the player has never had. -1 for no mission.</summary>
+    /// <summary>
+    /// Shows the bubble, and its picture as the icon, if this is a side mission which the player has never had. -1 stands for no mission.
+    /// </summary>
     public void ShowMissionOffer(int missionUID)
     {
         if (!iconHolder) return;

@@ -1,8 +1,8 @@
 namespace Figwick.City;
 
 /// <summary>
-/// Tells missions' hints where a shop is. It can be the shop's door too, but shuts at each day and night until <see cref="ForceOpen"/>:
-/// shops that keep open are <see cref="CityEntityBuilding"/>s, with one of these below them.
+/// Marks where a shop is, so that the hints of missions lead there. It can be the shop's door too, but then it closes whenever a day or a
+/// night begins, until <see cref="ForceOpen"/>. Shops that stay open are <see cref="CityEntityBuilding"/>s, with one of these below them.
 /// </summary>
 public sealed class CityShop : Component, IInteractiveBuilding
 {

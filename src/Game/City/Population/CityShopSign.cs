@@ -11,7 +11,7 @@ public sealed class CityShopSign : Component
     public SceneObject signObject;
     public Label closedComingSoonText, closedUntilText;
     public Renderer sunMesh, moonMesh;
-    /// <summary>What a door says before it opens for the first time: best, who or what opens it.</summary>
+    /// <summary>The text on the sign before the place opens for the first time. At best it tells who or what opens the place.</summary>
     public string comingSoonKey = "COMING_SOON";
     public bool standAloneSign;
     /// <summary>When the place of a sign that stands alone is open.</summary>

@@ -1,8 +1,8 @@
 namespace Figwick.City;
 
 /// <summary>
-/// Draws who is out, each day and each night, and never the same group twice running. The save remembers groups by their index, under
-/// keys that all scenes share: every city must order its groups alike.
+/// Draws the group of people who are in the streets, each day and each night, and never the same group twice running. The save remembers
+/// groups by their index, under keys that all scenes share: every city must order its groups alike.
 /// </summary>
 public sealed class NPCSpawnManager : Component
 {
@@ -43,7 +43,7 @@ public sealed class NPCSpawnManager : Component
 
     void HandleTimeOfDayChange() => StartRoutine(DelayNewSpawnGroup());
 
-    // The people's own states answer to the same moment, and come first.
+    // The new time of day also changes the states of these people, which must happen first.
     IEnumerator<Wait> DelayNewSpawnGroup()
     {
         yield return Wait.EndOfFrame;
@@ -84,7 +84,10 @@ public sealed class NPCSpawnManager : Component
         }
     }
 
-    /// <summary>Also none when the state names a group that has no point for them: then they go out with the others.</summary>
+    /// <summary>
+    /// The place that a person's state keeps for them, whichever group is out. None if the state keeps none, or names a group that has no
+    /// place for them: they then come and go with the groups.
+    /// </summary>
     NPCSpawnPoint? FixedPointOf(CityEntityNPC person) =>
         person.activeState is CityEntityStateNPC { npcSpawnGroupConfig: { overrideSpawnManager: true } config }
             ? spawnGroups.ElementAtOrDefault(config.spawnGroupOverrideIndex)?.GetSpawnPointForNPCEntity(person) : null;

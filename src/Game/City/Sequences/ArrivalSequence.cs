@@ -14,7 +14,7 @@ public sealed class ArrivalSequence : CityScriptedSequence
     public string coverPath = "";
     /// <summary>Seconds that the cover is looked at.</summary>
     public float coverTime;
-    /// <summary>Those who have come only for this. The player's own hero among them stays away.</summary>
+    /// <summary>People who are in the street only for this film. If the player's own hero is among them, that one is hidden.</summary>
     public SceneObject? crowd;
     /// <summary>What the camera passes. It begins at the first, and ends at whoever greets.</summary>
     public List<ArrivalSight> sights = [];
@@ -36,7 +36,7 @@ public sealed class ArrivalSequence : CityScriptedSequence
             GameUI.instance?.FadeOutBlackness();
             if (cover is not null)
             {
-                // Real seconds: a pause that begins now must not stay behind the cover.
+                // Real seconds go on in a pause. Otherwise a pause that begins now would leave the cover over the pause screen.
                 yield return Wait.RealSeconds(coverTime);
                 yield return cover.Open();
             }

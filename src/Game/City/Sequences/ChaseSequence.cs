@@ -15,11 +15,14 @@ public sealed class ChaseSequence : CityScriptedSequence
 
     /// <summary>Where the hero is when it begins.</summary>
     public PathNode heroNode;
-    /// <summary>From where the masked man turns up to where he gets away. Whatever lies there is dropped as he passes.</summary>
+    /// <summary>
+    /// The corners of the masked man's way, from where he turns up to where he gets away. An object below a corner appears as he passes, as
+    /// if he had dropped it.
+    /// </summary>
     public List<SceneObject> way = [];
-    /// <summary>How he leaves the picture at the end.</summary>
+    /// <summary>The step by which the masked man leaves the picture at the end.</summary>
     public Vector3 exit;
-    /// <summary>As far as the hero gets.</summary>
+    /// <summary>Where the hero's run ends.</summary>
     public PathNode end;
     public Conversation challenge, result, farewell;
     public AudioClip music, dropSound, exitSound;

@@ -36,7 +36,7 @@ public sealed class CityFilm : IDisposable
 
     CityCharacter Hero => _city.cityCharacter;
 
-    /// <summary>Waits until the player is free, for the films before, and for the card of night or day, which would hide it.</summary>
+    /// <summary>Waits until the player is free, all earlier films are over, and no card of night or day hides the street.</summary>
     public Wait Begin() => Wait.Until(() =>
     {
         if (_films.Value[0] != this || !_city.IsStreetFree() || DayNightCard.isShown) return false;
@@ -47,7 +47,7 @@ public sealed class CityFilm : IDisposable
     });
 
     /// <summary>Sends the camera to the target, and has it stay with that.</summary>
-    /// <param name="approach">The part of the way left that it covers in a second.</param>
+    /// <param name="approach">The part of the remaining way that the camera covers in a second.</param>
     public void Watch(SceneObject target, float approach)
     {
         camera.follow = target;

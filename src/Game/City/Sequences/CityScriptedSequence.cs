@@ -4,13 +4,17 @@ namespace Figwick.City;
 public abstract class CityScriptedSequence : Component
 {
     /// <summary>
-    /// Real seconds after which a film that starts behind the loading screen or a reward has begun, unless something else came first.
+    /// A film that starts behind the loading screen or a reward has the street dark until it begins. If it hasn't begun this many real
+    /// seconds after those have gone, something else has come first, and the street is shown.
     /// </summary>
     const float LongestDarkness = 1.5f;
 
     Routine? _running;
 
-    /// <summary>Its first picture isn't the hero's street, which nobody shall see before. It lifts the blackness itself.</summary>
+    /// <summary>
+    /// Whether the film begins somewhere else than in the hero's street. The street then stays dark until the film lifts the blackness
+    /// itself.
+    /// </summary>
     protected virtual bool beginsElsewhere => false;
 
     /// <summary>What is said in it, in this order.</summary>
@@ -36,7 +40,7 @@ public abstract class CityScriptedSequence : Component
 
     static IEnumerator<Wait> WaitInTheDark()
     {
-        // A reward's screen only begins to cover the street, which would go out like a light before that.
+        // The loading screen hides the street already. A reward's screen is only coming in, and the street must not turn black all at once.
         if (LoadingScreenCover.isActive) GameUI.instance?.ShowBlackness();
         else GameUI.instance?.FadeInBlackness();
         // A pause ends the darkness, since its screen would lie behind that.

@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>A hero beams a trampoline into place.</summary>
 public sealed class JadrionTrampolineSequence : CityScriptedSequence
 {
-    /// <summary>Something in the city must answer it, or there is no trampoline.</summary>
+    /// <summary>An entity of the city must show the trampoline when this trigger is set.</summary>
     public const string Trigger = "PinnaraTrampolineSpawned";
 
     /// <summary>Has a clip "beam".</summary>

@@ -6,7 +6,7 @@ namespace Figwick.City;
 /// </summary>
 public sealed class LastEvening : CityScriptedSequence
 {
-    /// <summary>The player has seen it to its end.</summary>
+    /// <summary>The trigger that is set when the player has seen the evening to its end.</summary>
     public const string Trigger = "LastEveningWasSeen";
 
     const int Guests = 6;
@@ -78,7 +78,7 @@ public sealed class LastEvening : CityScriptedSequence
     {
         GameUI.instance?.ShowCinemaBars(BarsTime);
         GameUI.instance?.FadeInBlackness();
-        // Real seconds: a pause that begins now must not stay behind the black.
+        // Real seconds go on in a pause. Otherwise a pause that begins now would leave the blackness over the pause screen.
         yield return Wait.RealSeconds(BlacknessTime);
         // A save may have come this far without the ship.
         if (!Ship) FinalTournament.instance!.ShowFinalTournament();

@@ -1,7 +1,7 @@
 namespace Figwick.City;
 
 /// <summary>
-/// The versus building rises out of the ground, and makes an announcement. The camera's places are seen from this object.
+/// The versus building rises out of the ground, and makes an announcement. The camera's places are measured from this object.
 /// </summary>
 public sealed class MVKBuildingRevealSequence : CityScriptedSequence
 {

@@ -6,7 +6,7 @@ namespace Figwick.City;
 /// </summary>
 public sealed class TrampolineFlightSequence : CityScriptedSequence
 {
-    /// <summary>The player has it once he has landed. Until then content begins the jump again.</summary>
+    /// <summary>The trigger that is set once the hero has landed. Until then content begins the jump again.</summary>
     public const string Trigger = "HasFlownToTheOrbitane";
     const string RoomPath = "Prefabs/City/SetPieces/RoomByNight";
     const string Boing = "Audio/SFX/sfx_rpx_boing";
@@ -75,7 +75,7 @@ public sealed class TrampolineFlightSequence : CityScriptedSequence
         film.ReturnToHero();
         film.camera.JumpToGoal();
         puppet.Position = City.cityCharacter.Object.Position + new Vector3(0, OutOfPicture, 0);
-        // Real seconds: a pause that begins now must not stay behind the picture.
+        // Real seconds go on in a pause. Otherwise a pause that begins now would leave the picture of the room over the pause screen.
         yield return Wait.RealSeconds(LookTime);
         yield return room.Open();
         film.PlayStreetMusic();

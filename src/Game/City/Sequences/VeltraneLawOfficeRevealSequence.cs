@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>The law office opens its doors, to evil music.</summary>
 public sealed class VeltraneLawOfficeRevealSequence : CityScriptedSequence
 {
-    /// <summary>An entity must answer it by the building's animation.</summary>
+    /// <summary>An entity of the city must play the building's animation when this trigger is set.</summary>
     public const string Trigger = "openVeltraneBuilding";
 
     public Conversation preTourneyConvoPart1, preTourneyConvoPart2, preTourneyConvoPart3;

@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>The law office packs up after its tournament.</summary>
 public sealed class VeltranePostTourneySequence : CityScriptedSequence
 {
-    /// <summary>An entity must answer it by the building's animation.</summary>
+    /// <summary>An entity of the city must play the building's animation when this trigger is set.</summary>
     public const string Trigger = "exitVeltraneBuilding";
 
     public Conversation postTourneyConvoPart1, postTourneyConvoPart2;

@@ -22,7 +22,7 @@ public sealed class CloudsHelper : Component
 
     static CityController City => CityController.instance!;
 
-    /// <summary>Nobody can be seen through a cloud.</summary>
+    /// <summary>Whether clouds on the map hide this place.</summary>
     public bool Hides(SceneObject place) => !unlockedDistrict && IsInDistrict(place);
 
     /// <summary>The camera flies there, and the clouds part.</summary>

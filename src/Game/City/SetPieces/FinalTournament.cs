@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>The ship of the last tournament, and what becomes of the villain after it.</summary>
 public sealed class FinalTournament : SetPiece
 {
-    /// <summary>The player has it as soon as the ship lies there. Its crew waits for that.</summary>
+    /// <summary>The trigger that is set as soon as the ship lies there. Its crew goes ashore only then.</summary>
     public const string Trigger = "FinalShipHasCome";
     public const string Confession = "CONVO_VELTRANE_AFTERTOURNEY2";
     public const int UnmaskingMission = 39;
@@ -77,7 +77,7 @@ public sealed class FinalTournament : SetPiece
         if (!Player.instance.HasTriggered(Trigger)) Player.instance.SetTrigger(Trigger);
     }
 
-    /// <summary>The organiser, where the villain stood. There is only one of him.</summary>
+    /// <summary>Puts the organiser where the villain stood. Returns null if he is there already.</summary>
     public CityNPC? SpawnMrTobbinFinal()
     {
         if (_mrTobbin) return null;
@@ -129,7 +129,7 @@ public sealed class FinalTournament : SetPiece
         if (Player.instance.GetPinnedMission()?.uid != nextMissionUID) Player.instance.PinMission(nextMissionUID!.Value);
         Player.instance.Save();
         TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false, isEnding: true);
-        // By then the title has put the interface away, which would else flash up.
+        // When the film ends, it gives the interface back. A frame later the title has put that away, so that it doesn't flash up.
         yield return Wait.EndOfFrame;
     }
 

@@ -36,7 +36,7 @@ public sealed class GrevaneEncounters : Component
 
     static bool IsTalkDue(int missionUID) =>
         GameManager.instance.communicatorDatabase.GetMission(missionUID) is { type: MissionType.Story, completionConvo: { } talk }
-        // A talk that was held while the reward was collected is only noted as played.
+        // A talk that was held while the reward was collected isn't noted under this key, but only among the conversations played.
         && SaveUtility.GetInt(CityController.PlayedPrefix + talk.Name) == 0 && !Player.instance.IsConversationPlayed(talk);
 
     EncounterGroup? PlaceOf(int missionUID) => missionUID switch

@@ -1,8 +1,8 @@
 namespace Figwick.City;
 
 /// <summary>
-/// Something large that happens to the city once, when the story calls for it by an event, and is seen ever after. Whoever was cut off
-/// while it happened, or left before the call, finds it done; but what the story can't do without comes again until it has been seen.
+/// Something large that happens to the city once, at an event of the story, and changes it for good. A player who missed it, or was cut off
+/// in the middle, finds it done. Only what the story can't do without is played again until the player has seen it.
 /// </summary>
 public abstract class SetPiece : Component
 {
@@ -13,7 +13,9 @@ public abstract class SetPiece : Component
     /// <summary>The mission that calls for it.</summary>
     protected abstract int missionUID { get; }
     protected virtual string saveKey => eventName;
-    /// <summary>What the story goes on with, if it can't do without this. Whoever has done that is past it.</summary>
+    /// <summary>
+    /// Set only if the story can't do without this: the mission that the story goes on with. Once that is done, this isn't played again.
+    /// </summary>
     protected virtual int? nextMissionUID => null;
 
     /// <summary>The story has called for it, but the game was closed before the player had seen all of it.</summary>
@@ -33,7 +35,10 @@ public abstract class SetPiece : Component
 
     protected override void OnDestroyed() => _manager?.AnimationEvent -= HandleAnimationEvent;
 
-    /// <summary>One with a <see cref="nextMissionUID"/> calls <see cref="Remember"/> itself, once it has been seen.</summary>
+    /// <summary>
+    /// Plays what happens. If there is a <see cref="nextMissionUID"/>, this must call <see cref="Remember"/> itself once the player has
+    /// seen it.
+    /// </summary>
     protected abstract IEnumerator<Wait> Play();
     protected abstract void ShowEnd();
 

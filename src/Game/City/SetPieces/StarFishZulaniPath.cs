@@ -1,8 +1,8 @@
 namespace Figwick.City;
 
 /// <summary>
-/// Seven further starfish, each shown when its glint is found. The save has the day under the event's name, and what is to be seen from
-/// then on listens for that name followed by "Enable".
+/// Seven further starfish, each shown when its glint is found. That raises an event, and the save notes the day under the event's name.
+/// Whatever is to appear from then on listens for that name followed by "Enable".
 /// </summary>
 public sealed class StarFishZulaniPath : Component
 {

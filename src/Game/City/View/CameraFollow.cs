@@ -11,11 +11,11 @@ public sealed class CameraFollow : Component
 
     /// <summary>The one below it, if not set.</summary>
     [AllowNull] public Camera camera;
-    /// <summary>None holds the rig still.</summary>
+    /// <summary>Without an object to follow, the rig stands still.</summary>
     public SceneObject? follow;
     /// <summary>Eases towards its goal instead of sticking to it.</summary>
     public bool approach;
-    /// <summary>The part of the way left that it covers in a second.</summary>
+    /// <summary>The part of the remaining way that the rig covers in a second.</summary>
     public float approachFactor = 8;
     /// <summary>From what is followed to the rig. If content sets the object to follow, this is measured when both are created.</summary>
     public Vector3 offset;

@@ -26,7 +26,7 @@ public sealed partial class CameraPinchZoomer
     /// <summary>A tap on the map, at a pixel where neither a button nor an icon is.</summary>
     public event Action<Vector2>? SingleTap;
 
-    /// <summary>Off, the map can't be dragged. It is off while anybody holds it.</summary>
+    /// <summary>Whether the player can drag the map. They can't while anybody holds it by <see cref="HoldPan"/>.</summary>
     public bool allowPan => !_panHolders.Any;
     public bool allowDoubleClickZoomIn => allowPinchZoom;
 

@@ -10,7 +10,7 @@ public sealed partial class CameraPinchZoomer
     public PinchGesture scaleGesture;
     /// <summary>Units that the camera moves for an inch; twice as many on the map.</summary>
     public float zoomFactor = 1;
-    /// <summary>Nearer than this the camera comes only by a part of each step, the dampening.</summary>
+    /// <summary>Nearer than this the camera moves only by a part of each step. The dampening says by which.</summary>
     public float maxZDistance = -12;
     public float dampening = 0.15f;
     /// <summary>So many inches in the pinch's last seconds change the level.</summary>
@@ -22,12 +22,14 @@ public sealed partial class CameraPinchZoomer
 
     public event Action? ZoomStarted, ZoomFinished;
 
-    /// <summary>Off, no gesture leads to the map or back, or nearer. It is off while anybody holds the zoom.</summary>
+    /// <summary>
+    /// Whether gestures may move the camera nearer or farther, or open and close the map. They may not while anybody holds the zoom.
+    /// </summary>
     public bool allowPinchZoom => !_zoomHolders.Any;
 
     bool MayPinch => allowInteraction && allowPinchZoom && !CityView.IsCovered;
 
-    /// <summary>The map's button also closes it. Lessons that hide it would leave the player up there.</summary>
+    /// <summary>Whether the player could close the map again. Its button does that, and some lessons hide the button.</summary>
     static bool HasWayBack => GameUI.instance is not { magnifyingGlass.IsActive: false };
 
     /// <summary>Pinches and double clicks do nothing until the same holder lets go.</summary>
@@ -92,7 +94,7 @@ public sealed partial class CameraPinchZoomer
             targetPosition = isZoomedOut ? _homePosition with { Z = -defaultZoomedOutDistance } : _homePosition;
     }
 
-    /// <summary>The last steps, as far back as they are recent and go the same way.</summary>
+    /// <summary>How far the fingers moved at the end of the pinch: all of the last steps that are recent and go the same way.</summary>
     float FinalSpread()
     {
         float sum = 0;

@@ -9,7 +9,9 @@ public sealed partial class CameraPinchZoomer : Component
     const float LevelChangeTime = 0.4f;
     /// <summary>This near to its goal the camera has arrived.</summary>
     const float Tolerance = 0.02f;
-    /// <summary>From this near the camera jumps to its goal, or it would never rest. While it does, the map isn't drawn anew.</summary>
+    /// <summary>
+    /// From this near the camera jumps to its goal, which it would never quite reach otherwise. While it rests, the map isn't drawn anew.
+    /// </summary>
     const float LastStep = 0.004f;
     /// <summary>Outlines as wide as in the street would drown the map.</summary>
     const float InkWidthInStreet = 0.66f, InkWidthOnMap = 0.34f;
@@ -24,7 +26,7 @@ public sealed partial class CameraPinchZoomer : Component
 
     public Camera thisCamera;
     public SceneObject cameraTransform;
-    /// <summary>The part of the way left that the camera covers in a second.</summary>
+    /// <summary>The part of the remaining way that the camera covers in a second.</summary>
     public float approachFactor = 9;
     public float defaultZoomedOutDistance = 50;
     public Vector3 zoomedOutRotation = new(75, 0, 0);
@@ -152,7 +154,8 @@ public sealed partial class CameraPinchZoomer : Component
     }
 
     /// <summary>
-    /// From beyond the map's farthest the town would be a speck, and past the far plane: a longer lens keeps it as it was.
+    /// The camera may go farther away than the map's usual range. A narrower field of view then keeps the town as large as it was, and the
+    /// near and the far plane move along.
     /// </summary>
     void FitLens(float distance)
     {

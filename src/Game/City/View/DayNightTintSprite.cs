@@ -6,7 +6,7 @@ public sealed class DayNightTintSprite : Component
     public SpriteRenderer sprite;
 
     protected override void OnEnabled() => DayNightCard.instance?.AddSpriteToTint(sprite);
-    // The card may not have been there when this woke up.
+    // The card that changes the colours may not have been there yet when this object was enabled.
     protected override void OnStart() => OnEnabled();
     protected override void OnDisabled() => DayNightCard.instance?.RemoveSpriteToTint(sprite);
 }

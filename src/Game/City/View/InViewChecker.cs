@@ -31,7 +31,7 @@ public abstract class InViewChecker(float margin, float farFactor, int lastIndex
         _nextIndices.Value[GetType()] = _checkIndex < lastIndex ? _checkIndex + 1 : FirstRepeatedIndex;
     }
 
-    /// <summary>Tells whether it has looked.</summary>
+    /// <summary>Checks whether the object is in view, if it is time for that. Returns false if it isn't time yet.</summary>
     protected bool LookIfDue()
     {
         if (Time.Now - _lastCheck <= _distanceFactor * _checkIndex * SecondsPerIndex) return false;

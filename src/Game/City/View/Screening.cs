@@ -1,8 +1,8 @@
 namespace Figwick.City;
 
 /// <summary>
-/// The city's cameras and music rest while films are shown over it, until this is disposed of. A window that is minimised pauses the game:
-/// then the film waits, and the street is back with the pause screen, which nobody could leave otherwise.
+/// The city's cameras and music rest while films are shown over it, until this is disposed of. A window that is minimised pauses the game.
+/// The film then waits, and the street is shown again, since the player needs its pause screen to go on.
 /// </summary>
 public sealed class Screening : IDisposable
 {

@@ -7,7 +7,7 @@ namespace Figwick.City;
 public sealed class TravelCover(string prefab) : IDisposable
 {
     public const string Bars = "Prefabs/GUI/LoadingScreenDummy", Whale = "Prefabs/GUI/LoadingScreenWhale";
-    /// <summary>The part of its way after which nothing of it is left to see.</summary>
+    /// <summary>After this part of the opening animation the cover has left the screen.</summary>
     const float OutOfSight = 0.9f;
 
     readonly SceneObject _cover = Resources.Load<SceneObject>(prefab)!.Copy();

@@ -55,7 +55,7 @@ public sealed class ViewDeobstructor : Component
         if (paused || Time.Now - _lastCheck < checkDelay) return;
         _lastCheck = Time.Now;
 
-        // All targets are heard first: a house that hides one of them stays faded, whatever the others see.
+        // All targets are checked first: a house that hides one of them stays faded, even if it hides no other.
         _inTheWay.Clear();
         foreach (SceneObject? target in trackObjects) CollectHousesBefore(target);
         foreach (Model house in _inTheWay)
@@ -69,7 +69,7 @@ public sealed class ViewDeobstructor : Component
         Vector2 pixel = new Vector2(Screen.Width, Screen.Height) / 2;
         if (target) pixel = thisCamera.WorldToScreen(target.Position + trackOffset).AsVector2();
         Ray ray = thisCamera.ScreenRay(pixel);
-        // The house behind him hides nothing.
+        // Only houses in front of the target can hide it.
         float reach = target ? Vector3.Distance(ray.Origin, target.Position + trackOffset) : LongestRay;
         foreach (RayHit hit in _hits.AsSpan(0, Query.Hits(ray, _hits, reach, _buildings)))
             if (hit.Object.GetComponent<Model>() is { } house && house.IsMetBy(ray, reach)) _inTheWay.Add(house);
@@ -96,7 +96,9 @@ public sealed class ViewDeobstructor : Component
             });
     }
 
-    /// <summary>What moves on a house, like a wheel, is a model of its own. It would be left hanging in the air.</summary>
+    /// <summary>
+    /// The house and all models below it. Moving parts such as a wheel are models of their own, and would be left hanging in the air.
+    /// </summary>
     static List<Model> PartsOf(Model house) => house.Object.GetComponentsBelow<Model>(inactiveToo: true);
 
     static void LetTapsThrough(Model house, bool lets) => house.GetComponent<Collider>()?.IsSeeThrough = lets;

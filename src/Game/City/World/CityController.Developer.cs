@@ -3,7 +3,7 @@ namespace Figwick.City;
 // What the buttons of a developer's pause screen do.
 public sealed partial class CityController
 {
-    /// <summary>Lessons that have two forms keep one of them behind this trigger.</summary>
+    /// <summary>Some lessons have a second form, which is shown only while this trigger is set.</summary>
     public const string SpareLessons = "SpareLessons";
 
     static readonly int[] _showcaseKinds = [0, 8, 26, 78, 85, 90];
@@ -51,7 +51,7 @@ public sealed partial class CityController
 
     public void UnlockAllRepaints() => Player.instance.UnlockAllRepaints();
 
-    /// <summary>Those lessons come again for which the player has what they are about.</summary>
+    /// <summary>Has the tower's lessons shown again, as far as the player owns what they are about.</summary>
     public void ResetTowerTutorials()
     {
         Player player = Player.instance;

@@ -1,12 +1,13 @@
 namespace Figwick.City;
 
-// Where a mission leads is marked on the map until the mission is done or the player chooses another place, also across visits elsewhere.
+// The place that a mission leads to is marked on the map until the mission is done or the player marks another place. The mark comes back
+// when the player has been away from the city.
 public sealed partial class CityController
 {
     const string HintedMissionKey = "HINTED_MISSION";
     const int NoMission = -1;
 
-    /// <summary>The mission whose hint chose the icon that is chosen now.</summary>
+    /// <summary>The mission whose hint has set the present mark on the map.</summary>
     static int HintedMissionUID
     {
         get => SaveUtility.GetInt(HintedMissionKey, NoMission);
@@ -23,7 +24,7 @@ public sealed partial class CityController
     /// <summary>Marks nothing if the mission leads to nobody and nothing that is here now.</summary>
     public void MarkPlaceOf(Mission mission)
     {
-        // It may have been pinned just now.
+        // The mission may have been pinned just now.
         if (_isStoryGoalStale) FindStoryGoal();
         SceneObject? target = TargetOf(mission);
         bool leadsToPin = mission == PinnedStoryMission && _storyGoal && _storyGoal != storyMark;
@@ -32,7 +33,7 @@ public sealed partial class CityController
         else if ((target?.Position ?? PointOf(mission)) is { } place)
         {
             MoveWayPointToPosition(place);
-            // The flag may be there already, and rest.
+            // If the flag was put there a moment ago, it isn't put there again, and the map wouldn't move to it.
             if (pinchZoomer.isZoomedOut) cameraHolder.MoveTo(place, GlideTime);
         }
         else return;

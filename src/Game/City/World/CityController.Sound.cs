@@ -6,7 +6,7 @@ public sealed partial class CityController
     const float MusicVolumeInPause = 0.25f;
     const float CrossFadeTime = 1.5f;
 
-    /// <summary>Outside a cross-fade the object of only one of the two is active.</summary>
+    /// <summary>The two channels for music. Only one of their objects is active, except during a cross-fade.</summary>
     public AudioSource cityTheme;
     public AudioSource cityTheme2;
 
@@ -16,7 +16,9 @@ public sealed partial class CityController
     AudioClip? _theme;
     Routine? _crossFade;
 
-    /// <summary>The title, a flash sale and some films have music of their own, and ask for the street's when they end.</summary>
+    /// <summary>
+    /// False while the title, a flash sale or a film has music of its own. Each of them starts the street's music again when it ends.
+    /// </summary>
     public static bool isStreetHeard =>
         TitleScreenController.instance is not { hasMusic: true } && !FlashSaleController.IsOn && !CityFilm.isStreetSilent;
 
@@ -30,7 +32,8 @@ public sealed partial class CityController
         (AudioSource old, AudioSource next) = Channels;
         Tween.Kill(next);
         next.Object.SetActive(true);
-        // The spare channel still has the theme before last. The last one stays in memory, for a hero who turns back at the corner.
+        // The spare channel still holds an older theme, which is released unless it is wanted again. The theme that ends now stays in
+        // memory, since the hero may turn back at the corner.
         if (next.Clip != clip) next.Clip?.Release();
         next.Clip = clip;
         next.Volume = crossFade ? 0 : _musicVolume;
@@ -55,7 +58,7 @@ public sealed partial class CityController
         cityTheme2.Stop();
     }
 
-    /// <summary>It plays on unheard. Unlike the player's switch, this ends with the scene.</summary>
+    /// <summary>Makes the music inaudible while it plays on. Unlike the player's own setting, this ends with the scene.</summary>
     public void SilenceMusic(bool isSilent)
     {
         _isMusicSilent = isSilent;

@@ -42,7 +42,7 @@ public sealed partial class CityController
         }
     }
 
-    /// <summary>The hero himself then steps onto the nearest node.</summary>
+    /// <summary>Puts the hero where he arrives in this city. He then steps onto the nearest node by himself.</summary>
     void PlaceHero()
     {
         Vector3? arrival = TakeArrivalPlace();
@@ -116,7 +116,9 @@ public sealed partial class CityController
         _hasPaidWhatWasDue = true;
     }
 
-    /// <summary>Pays for completed missions. If what completed one also leads out of the city, it pays where the hero arrives.</summary>
+    /// <summary>
+    /// Pays for completed missions. If the player is leaving the city at this moment, they are paid where the hero arrives.
+    /// </summary>
     public IEnumerator<Wait> PayUnlessLeaving()
     {
         yield return Wait.EndOfFrame;
@@ -124,7 +126,8 @@ public sealed partial class CityController
     }
 
     /// <summary>
-    /// The story may have closed the streets behind him since the save was made. He may also be in jail without an arrest.
+    /// Takes the hero back to the city's start if no way leads there. The story may have closed the streets behind him since the save was
+    /// made, or he may be in jail without an arrest.
     /// </summary>
     void FreeHeroIfCutOff()
     {
@@ -175,7 +178,8 @@ public sealed partial class CityController
     void HandleQuitting()
     {
         if (!initialized) return;
-        // Where he goes back to is noted before he leaves. On the way out he may still pick something up.
+        // If the hero is leaving, the place that he comes back to has been noted already. But he may have picked something up since, which
+        // must be saved.
         if (isLeaving) Player.instance.Save();
         else RecordWhereabouts();
     }

@@ -5,11 +5,11 @@ namespace Figwick.City;
 public sealed partial class CityController
 {
     Landmark? _storyGoal;
-    /// <summary>Whoever has been pointed out as the next to ask stays it until they have answered.</summary>
+    /// <summary>The person whom the player is to ask next. The game keeps pointing to them until they have answered.</summary>
     CityEntityNPC? _nextToAsk;
     bool _isStoryGoalStale = true;
 
-    /// <summary>Leads to where no street of this city does.</summary>
+    /// <summary>The ferry. It leads to places that no street of this city reaches.</summary>
     public SceneObject? ferry;
     /// <summary>The pin of places that have none.</summary>
     public Landmark? storyMark;
@@ -18,10 +18,13 @@ public sealed partial class CityController
         Player.instance.GetPinnedMission() is { completed: false } record
         && GameManager.instance.communicatorDatabase.GetMission(record.uid) is { type: MissionType.Story } mission ? mission : null;
 
-    /// <summary>Missions, people or the time of day have changed. It looks when all who heard of that have done their part.</summary>
+    /// <summary>
+    /// Called when missions, people or the time of day have changed. The goal is looked for in the city's next step, when all others have
+    /// reacted to that.
+    /// </summary>
     public void ReconsiderStoryGoal() => _isStoryGoalStale = true;
 
-    /// <summary>The star is there, and the player's flag would only lie on it.</summary>
+    /// <summary>Whether the story's star stands at this place. The player's flag would only lie on it.</summary>
     public bool IsStoryGoalAt(Vector3 place) => _storyGoal && Vector3.Distance(_storyGoal.Object.Position, place) < ArmsLength;
 
     void FindStoryGoal()
@@ -48,7 +51,7 @@ public sealed partial class CityController
         return storyMark;
     }
 
-    /// <summary>Streets that are only barred for now don't count.</summary>
+    /// <summary>Whether no street leads there. Streets that are only barred for now count as open.</summary>
     bool IsCutOff(SceneObject place)
     {
         PathNode? node = GetNearestPathNodeToPosition(place.Position);
@@ -64,7 +67,7 @@ public sealed partial class CityController
             .MinBy(person => nearestFirst.IndexOf(NodeOf(person)));
         return _nextToAsk?.Object;
 
-        // The button for it takes the place of somebody's second one.
+        // The question takes the place of the second button in a person's menu, so only people with two buttons can be asked.
         bool CanBeAsked(CityEntityNPC person) =>
             person.npcDefinition?.convoButtonConfigs.Length > 1 && !record.collectedGUIDs.Contains(person.npcGuid)
             && person.activeState is CityEntityStateNPC { mainConversation: not { triggersImmediately: true, triggersBattle: false } };

@@ -75,7 +75,7 @@ public sealed partial class CityController
         yield return playing;
     }
 
-    /// <summary>Opens what the person has to offer, unless there is something that can't wait.</summary>
+    /// <summary>Opens the menu with what this person has to offer. If one of their talks can't wait, it begins at once instead.</summary>
     public IEnumerator<Wait> ShowNPCDialogueSystem(CityEntityNPC npcEntity, bool showExitButton = true, Conversation? overrideConvo = null)
     {
         if (npcEntity.activeState is not CityEntityStateNPC state) yield break;
@@ -148,7 +148,7 @@ public sealed partial class CityController
     void ShowStreetInterface()
     {
         if (!preventShowingCommunicatorAfterDialogue) Communicator.instance?.SetCommunicatorShown(true, animate: true);
-        // Rewards give the camera back themselves.
+        // Rewards switch this camera on again by themselves when they end.
         if (!preventShowingGUIAfterDialogue && !MissionRewards.areShown && !startingBattle) GUICamera.instance?.Object.SetActive(true);
         preventShowingCommunicatorAfterDialogue = preventShowingGUIAfterDialogue = false;
         GameUI.instance?.pauseButton.SetActive(true);

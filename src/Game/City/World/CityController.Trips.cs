@@ -66,7 +66,7 @@ public sealed partial class CityController
         cityCharacter.HoldInput(trip);
         if (stopMovement) cityCharacter.StopMove();
         GameUI.instance?.FadeInBlackness();
-        // Real seconds: a pause that begins now must not stay behind the black.
+        // Real seconds go on in a pause. Otherwise a pause that begins now would leave the blackness over the pause screen.
         yield return Wait.RealSeconds(TeleportFade);
 
         CameraFollow follow = pinchZoomer.cameraFollow;
@@ -86,7 +86,7 @@ public sealed partial class CityController
     {
         _destination = destination;
         cityCharacter.StopMove();
-        // Nobody is arrested twice, so a game that ends on the way has to begin where it leads.
+        // The destination is saved before the trip. If the game ends on the way, it must go on there, since nobody is arrested twice.
         RecordWhereabouts();
         using (var cover = new TravelCover(coverPath))
         {

@@ -4,7 +4,9 @@ namespace Figwick.City;
 public sealed partial class CityController
 {
     const float WayPointRest = 0.4f;
-    /// <summary>Frames after a hold in which no mark is set, as the tap that ended it isn't meant for the map.</summary>
+    /// <summary>
+    /// Frames after a hold has ended in which the player still can't set a mark: the tap that ended the hold isn't meant for the map.
+    /// </summary>
     const int FramesOfTap = 2;
     /// <summary>Seconds after a hint in which the map takes no clicks: a second one on the hint's button would land there.</summary>
     const float MapTapRest = 2;
@@ -13,7 +15,7 @@ public sealed partial class CityController
     const float MarkNoteTime = 5;
     const string WayPointIntro = "Landmarkicon_intro_waypoint";
 
-    /// <summary>On the map, where up is north.</summary>
+    /// <summary>From a mark to the note above it. On the map, up is north.</summary>
     static readonly Vector3 _aboveMark = new(0, 0, 1.6f);
 
     public SceneObject? wayPoint;
@@ -25,7 +27,10 @@ public sealed partial class CityController
     LandmarkIcon? _chosenIcon;
     int _missionOfMarkTakenOff = NoMission;
 
-    /// <summary>Tells the icon, whether a second click lets it go, and whether the player has just placed their own marker.</summary>
+    /// <summary>
+    /// An icon on the map was chosen. Tells which one, whether a second click gives it up, and whether the player has just placed their own
+    /// marker.
+    /// </summary>
     public event Action<LandmarkIcon, bool, bool>? OnLandmarkWayPointClicked;
 
     public LandmarkIcon? wayPointIcon { get; private set; }
@@ -35,7 +40,10 @@ public sealed partial class CityController
     /// <summary>A hint has just marked a place, which no click may change yet.</summary>
     public bool isMapResting => Time.Now < _mapTapsRestUntil;
 
-    /// <summary>On, a click on the map sets no mark. It is on while anybody holds it.</summary>
+    /// <summary>
+    /// Whether clicks on the map set no mark. That is so while anybody holds it by <see cref="HoldManualWayPoint"/>, and for a moment
+    /// after.
+    /// </summary>
     public bool preventManualWayPoint => _manualWayPointHolders.Any || Time.Frame < _manualWayPointReleaseFrame + FramesOfTap;
 
     bool IsMapTapFree =>
@@ -65,12 +73,12 @@ public sealed partial class CityController
     public void LandmarkWayPointClicked(LandmarkIcon? icon, bool unselectSelected, bool manualWayPointClick)
     {
         if (!icon) return;
-        // A double click on a hint's mark leaves the map, but also takes the mark off and puts it on again. It is still that mission's.
+        // A double click on a hint's mark takes the mark off and puts it on again. It then still belongs to the hint's mission.
         bool isSameMark = icon == _chosenIcon && !manualWayPointClick;
         (HintedMissionUID, _missionOfMarkTakenOff) = isSameMark ? (_missionOfMarkTakenOff, HintedMissionUID) : (NoMission, NoMission);
         _chosenIcon = icon;
         OnLandmarkWayPointClicked?.Invoke(icon, unselectSelected, manualWayPointClick);
-        // In the street the camera belongs to the hero.
+        // In the street the camera follows the hero, and doesn't go to the icon.
         if (!icon.landmark || !pinchZoomer.isZoomedOut) return;
         cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
         _explainingMark?.Stop();

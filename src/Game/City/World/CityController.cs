@@ -39,14 +39,14 @@ public sealed partial class CityController : SceneController
 
     /// <summary>None outside the cities' scenes.</summary>
     public static CityController? instance => _instance.Value;
-    /// <summary>Where the player goes from everywhere else: the city that they were in last.</summary>
+    /// <summary>The city that the player was in last. All other scenes lead back there.</summary>
     public static string previousCityScene { get => _previousCityScene.Value; set => _previousCityScene.Value = value; }
     /// <summary>The object at which the hero appears in the next city; empty for where the save has him.</summary>
     public static string startFromNodeNamed { get => _startFromNodeNamed.Value; set => _startFromNodeNamed.Value = value; }
     public static bool startFacingRight { get => _startFacingRight.Value; set => _startFacingRight.Value = value; }
     public static bool fromChallengeScene { get => _fromChallengeScene.Value; set => _fromChallengeScene.Value = value; }
 
-    // Those who stand in the city enter themselves here.
+    // Whatever stands in the city enters itself in these lists.
     public List<CityShop> cityShops { get; } = [];
     public List<CityNPC> activeNpcs { get; } = [];
     public List<CityEntityNPC> activeNPCEntities { get; } = [];
@@ -62,7 +62,7 @@ public sealed partial class CityController : SceneController
     [NotContent] public ZoomType zoomType { get; set; }
     public int curCameraAngleIndex { get; private set; }
 
-    /// <summary>The hero adds his temporary ones.</summary>
+    /// <summary>All path nodes of the city, with the temporary ones that the hero makes.</summary>
     public List<PathNode> allNodes => field ??= SceneObject.FindComponents<PathNode>();
 
     /// <summary>The first one while the hero is in no district.</summary>
@@ -128,7 +128,7 @@ public sealed partial class CityController : SceneController
         if (instant) Tween.Complete(pinchZoomer.Object);
     }
 
-    /// <summary>Only the street can be seen from another side, so this leads back there from the map.</summary>
+    /// <summary>Shows the street from the next side. If the map is open, it closes, since only the street has several sides.</summary>
     public void CycleCameraAngle()
     {
         curCameraAngleIndex = curCameraAngleIndex + 1 < cameraAngles.Count ? curCameraAngleIndex + 1 : 0;

@@ -9,7 +9,7 @@ public sealed class PathNode : Component
 
     public bool loadScene;
     public string loadSceneName = "";
-    /// <summary>Where the hero stands in that scene.</summary>
+    /// <summary>The object at which the hero appears in the scene that this node leads to.</summary>
     public string startAtNodeNamed = "";
     public bool startFacingRight;
 
@@ -42,7 +42,9 @@ public sealed class PathNode : Component
     public bool isActive { get; set; } = true;
     /// <summary>Made by the hero, to stand on between two real nodes.</summary>
     [NotContent] public bool isTemporary { get; set; }
-    /// <summary>The real node that a temporary one holds on to when its temporary neighbour goes.</summary>
+    /// <summary>
+    /// For a temporary node that is joined to another temporary one: the real node that takes that neighbour's place when it goes.
+    /// </summary>
     public PathNode? BackupNode { get; private set; }
 
     // The route search keeps its notes here.

@@ -1,4 +1,4 @@
 namespace Figwick.City;
 
-/// <summary>Who has the camera of the city.</summary>
+/// <summary>What the city's camera is used for at present.</summary>
 public enum ZoomType { Normal, Tunnel, FlashSale, TitleScreen }
