@@ -1,9 +1,9 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// An ability as it is authored. The values without a name of their own mean what the ability's kind and its script make
-/// of them: the <see cref="EffectValueNamesAttribute"/> has the names by which content knows them. The ranges run along the action
-/// bar, from its left end to its right end.
+/// An ability as it is authored. What values such as <see cref="intValue1"/> mean depends on the ability's type and script; content writes
+/// them under the names that the <see cref="EffectValueNamesAttribute"/> lists. What a range is worth depends on the ability's place on the
+/// action bar: the first number holds at the bar's left end, the second one at its right end.
 /// </summary>
 [EffectValueNames]
 public sealed class AbilityData : Resource
@@ -81,11 +81,17 @@ public sealed class AbilityData : Resource
     public BeatBoxType buffDropType { get; init; }
     public bool pauseGameplayOnUse { get; set; } = true;
     public bool useDiminishingReturns { get; set; } = true;
-    /// <summary>How often in a row the computer may use it is up to the ability, not to the computer's settings.</summary>
+    /// <summary>
+    /// If true, <see cref="abilityUseLimitOverride"/> says how often in a row the computer may use the ability, instead of the computer's
+    /// own settings.
+    /// </summary>
     public bool overrideAbilityUseLimit { get; init; }
     public int abilityUseLimitOverride { get; init; }
 
-    /// <summary>The stat of an effect that reads no <see cref="statType"/>.</summary>
+    /// <summary>
+    /// The stat that a <see cref="StatusEffectName.CharacterStatBuff"/> or <see cref="StatusEffectName.Fear"/> changes. A team's buff has
+    /// <see cref="statType"/> instead.
+    /// </summary>
     public CharacterStatType ownStatType { get => (CharacterStatType)intValue2; init => intValue2 = (int)value; }
     public MinionType minionType { get => (MinionType)intValue2; init => intValue2 = (int)value; }
     public int bonus => intValue1;

@@ -6,6 +6,6 @@ public sealed class AbilityDatabase : Resource
 
     public AbilityData? GetAbility(int uid) => abilities.Find(ability => ability.uid == uid);
 
-    /// <summary>One for each uid, in their order; none where nothing has the uid.</summary>
+    /// <summary>The abilities with these uids, in the same order, and null in the place of each uid that no ability has.</summary>
     public List<AbilityData?> GetAbilities(List<int> uids) => uids.ConvertAll(GetAbility);
 }

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Each place in the description of an ability, a chip or an accessory gets its value, in every language.</summary>
+/// <summary>In every language, each place like "{0}" in the description of an ability, a chip or an accessory gets a value.</summary>
 public sealed class DescriptionCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)

@@ -3,11 +3,12 @@ using static Figwick.Battle.AbilityShinyEffectType;
 namespace Figwick.Battle;
 
 /// <summary>
-/// Every ability gains something from its shine, and says so. One that its script never looks at would break that promise.
+/// Every ability has a shiny effect that makes it better, and a text that says how. An effect that the ability's script never reads would
+/// make that text a lie.
 /// </summary>
 public sealed class ShineCheck : CrossFileCheck
 {
-    /// <summary>They never set off a shine that waits for a hit.</summary>
+    /// <summary>Scripts that never set off a shiny effect which waits for a hit.</summary>
     static readonly string[] _scriptsWithoutHits =
     [
         nameof(AbilityScript_BurpSurprise), nameof(AbilityScript_RemoteBombPlace), nameof(AbilityScript_RemoteBombDetonate),

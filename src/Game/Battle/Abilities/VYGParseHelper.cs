@@ -7,7 +7,8 @@ namespace Figwick.Battle;
 /// </summary>
 public static class VYGParseHelper
 {
-    /// <param name="slotPosition">In percent of the action bar, since effects differ along it; below 0 for where its kind has it.</param>
+    /// <param name="slotPosition">In percent of the action bar, since an ability's strength depends on its place there; below 0 for the
+    /// place where the figure's kind has it.</param>
     public static string GetAbilityEffectText(AbilityData ability, Character character, int slotPosition) =>
         EffectOf(ability, character, slotPosition).Fill();
 
@@ -94,7 +95,7 @@ public static class VYGParseHelper
             _ => null,
         };
 
-        // The first that the shine changes: how long it lasts, how much it hurts, or how often.
+        // How much the shine changes the poison: its duration or, if that stays the same, its damage, or else its interval.
         string? MorePoison()
         {
             if (ability.floatValue1 != shiny.floatValue1) return Between(ability.floatValue1, shiny.floatValue1);
@@ -118,7 +119,10 @@ public static class VYGParseHelper
         VYGAbilityCalculator.CalculateHealAmount(
             ability, character, position, useAttackStat: true, useAttackModifier: false, useTempBonus: true, isShiny);
 
-    /// <summary>The effects that have a value for the text. There are as many places as effects.</summary>
+    /// <summary>
+    /// The effects whose values the description shows, each with the number of its place there. No place has a higher number than there are
+    /// effects.
+    /// </summary>
     static IEnumerable<(ModChipEffect Effect, int Place)> InTextOrder(IReadOnlyList<ModChipEffect> effects)
     {
         for (int place = 0; place < effects.Count; place++)
@@ -139,7 +143,7 @@ public static class VYGParseHelper
         };
     }
 
-    /// <summary>What a faction gets instead follows the effect's own value.</summary>
+    /// <summary>The effect's own value. If figures of a faction get another one, the description has it in the next place.</summary>
     static IEnumerable<string> GetAccessoryValues(ModChipEffect effect, int place)
     {
         yield return ValueFor(effect, effect.effectOrderIntVal == place ? effect.intValue : effect.floatValue);

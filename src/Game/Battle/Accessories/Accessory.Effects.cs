@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 // What an accessory's effects do, by their kind.
 public sealed partial class Accessory
 {
-    /// <summary>Waits until the battle is free: it must not happen in the middle of an ability, or wouldn't be seen there.</summary>
+    /// <summary>Effects that wait until the battle is free: in the middle of an ability they mustn't happen, or wouldn't be seen.</summary>
     readonly Queue<Action> _postponed = [];
     List<RunningEffect> _effects = [];
 
@@ -77,7 +77,7 @@ public sealed partial class Accessory
         if (stat == CharacterStatType.HitPoints && figure.isAlive) figure.hitPoints = Math.Max(1, figure.maxHitPoints - wounds);
     }
 
-    /// <summary>Shows what a figure has gained, once the battle is free. All that the effect has given until then is one number.</summary>
+    /// <summary>Shows what a figure has gained, once the battle is free. Several gains until then are shown as one sum.</summary>
     void Announce(RunningEffect running, Character figure, CharacterStatType stat, float amount)
     {
         running.unannounced += amount;
@@ -152,7 +152,9 @@ public sealed partial class Accessory
         drops.PickByWeight(drop => drop.Weight, BattleDice.Current).Spawn?.Invoke();
     }
 
-    /// <summary>How an effect stands for this accessory, this time. The effect itself is shared with all of its kind.</summary>
+    /// <summary>
+    /// What has become of an effect since the accessory was last set to work. The effect itself is shared with all accessories of the kind.
+    /// </summary>
     sealed class RunningEffect(AccessoryItemEffect effect)
     {
         public readonly AccessoryItemEffect effect = effect;

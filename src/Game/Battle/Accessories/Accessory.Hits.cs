@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// Hits on its figure. Some accessories stand in their way; all others are only hurt by what reaches a whole team.
+// Hits on the figure that the accessory belongs to. Some accessories absorb them; all others are only hurt by attacks on the whole team.
 public sealed partial class Accessory
 {
     bool AbsorbsHits => accessoryItemDef.effects.Exists(

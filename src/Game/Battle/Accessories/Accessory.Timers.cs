@@ -7,7 +7,9 @@ public sealed partial class Accessory
     List<ItemEffectTimer> _effectTimers = [];
     List<AnimationCueTimer> _cueTimers = [];
 
-    /// <summary>What the other player's machine wants to happen. None when there is no such thing.</summary>
+    /// <summary>
+    /// What the other player's machine asks this accessory to do. None when the accessory isn't at work, or has nothing with that index.
+    /// </summary>
     internal Action? PrepareTick(int index) => isAtWork && _effects.ElementAtOrDefault(index) is { } running ? () => Tick(running) : null;
 
     /// <inheritdoc cref="PrepareTick"/>

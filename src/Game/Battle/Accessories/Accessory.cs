@@ -9,7 +9,7 @@ public sealed partial class Accessory
     // The argument tells whether it is the player's.
     public event Action<bool>? Activated;
     public event Action<bool>? IntroFinished;
-    /// <summary>Effects that it made end with it.</summary>
+    /// <summary>The accessory's work is over. The status effects that it has made end now.</summary>
     public event Action? Destroyed;
 
     readonly BattleController _battle = BattleController.instance!;
@@ -34,7 +34,7 @@ public sealed partial class Accessory
     /// <summary>From its activation until it bursts, which may be a little after its battery has run dry.</summary>
     public bool isAtWork => _updating is not null;
 
-    /// <summary>Its item is in sight already.</summary>
+    /// <summary>To be called when the accessory's item is already in sight.</summary>
     public void Activate()
     {
         EndLastTurn();

@@ -9,7 +9,7 @@ public sealed partial class AccessoryBattleButton : Component
     /// <summary>The part of a full charge that it takes to activate the accessory.</summary>
     const float ActivationMinFill = 1;
 
-    /// <summary>Once for each touch, while it still lasts. No tap follows.</summary>
+    /// <summary>A finger has stayed on the button. Raised once for each touch, before the finger lifts; no tap follows.</summary>
     public event Action? LongPressed;
     public event Action? AccessoryDestroyed;
 
@@ -50,7 +50,7 @@ public sealed partial class AccessoryBattleButton : Component
     bool IsReady => IsFull && !isActivated && isEnabled && !Battle.waiting && !Battle.isAsking && Battle.isBattleRunning;
     float ChargeInterval => itemDef!.batteryChargeUpRate * (Side.character.character?.accessoryChargeTimeModifier ?? 1);
 
-    /// <param name="newAccessoryUID">-1 for none, as is any that names no accessory.</param>
+    /// <param name="newAccessoryUID">-1 for none. A number that belongs to no accessory counts as none, too.</param>
     public void Init(int newAccessoryUID, bool isPlayerOwned)
     {
         isPlayer = isPlayerOwned;

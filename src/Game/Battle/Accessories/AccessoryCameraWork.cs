@@ -21,7 +21,7 @@ public sealed class AccessoryCameraWork(BattleSide side, SceneObject item)
         side.camera.Play(shot, isAbilityAnimation: false);
     }
 
-    /// <summary>The camera is the figure's again.</summary>
+    /// <summary>Gives the camera back to the figure.</summary>
     public void End()
     {
         if (!_isFilming) return;

@@ -1,6 +1,8 @@
 namespace Figwick.Battle;
 
-/// <summary>Each accessory's item has the states that are asked of it, and they send what is waited for.</summary>
+/// <summary>
+/// Each accessory's item has all animation states that the accessory plays, and these send the events for which the battle waits.
+/// </summary>
 public sealed class AccessoryCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
@@ -13,7 +15,9 @@ public sealed class AccessoryCheck : CrossFileCheck
         }
     }
 
-    /// <summary>Each question's mistake, with the record that it is in; no mistake where all is well.</summary>
+    /// <summary>
+    /// Checks an accessory point by point. Each point comes with the record that it is about, and with no mistake if all is well.
+    /// </summary>
     public static IEnumerable<(object Author, string? Mistake)> Ask(AccessoryItemDefinition accessory)
     {
         if (Resources.Load<SceneObject>(accessory.prefabPath)?.GetComponent<AccessoryBattleItem>()?.animator.States is not { } item)

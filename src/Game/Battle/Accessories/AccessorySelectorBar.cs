@@ -34,7 +34,7 @@ public sealed class AccessorySelectorBar : Component
 
     public bool isOpen { get; private set; }
     public bool isEnabled { get; private set; }
-    /// <summary>It may be closed without a pick, and a pick may be dropped.</summary>
+    /// <summary>The player may close the shelf without choosing an accessory, and may put a chosen one back.</summary>
     [NotContent]
     public bool allowNonEquipExit { get; set; } = true;
 

@@ -1,10 +1,10 @@
 namespace Figwick.Battle;
 
-/// <summary>Tells a tap on the <see cref="InterfaceItem"/> beside it from a finger that stays.</summary>
+/// <summary>Tells a tap on its object's <see cref="InterfaceItem"/> from a finger that stays there.</summary>
 public sealed class LongPressItem : Component
 {
     public event Action? Tapped;
-    /// <summary>Once for each touch, while it still lasts. No tap follows.</summary>
+    /// <summary>A finger has stayed. Raised once for each touch, before the finger lifts; no tap follows.</summary>
     public event Action? LongPressed;
 
     InterfaceItem _item;

@@ -25,7 +25,8 @@ public sealed class BattleCondition
     public Comparison comparison2 { get => _comparison2; set => _comparison2 = value; }
     public IsOrNot isOrNot1 { get => _isOrNot1; set => _isOrNot1 = value; }
 
-    /// <param name="battle">None before the accessory is chosen: then any will do.</param>
+    /// <param name="battle">None as long as the player can't have chosen an accessory. A condition about accessories then counts as
+    /// met.</param>
     public bool IsMet(List<Character> figures, BattleDefinition? battle) => conditionType switch
     {
         ConditionType.Accessory when battle is null => true,

@@ -76,7 +76,10 @@ public sealed partial class BattleController
         }, arguments);
     }
 
-    /// <summary>For what is owed to the player. In a network battle it happens as soon as the other machine agrees.</summary>
+    /// <summary>
+    /// For what must happen sooner or later, such as the work of the player's accessory. In a network battle the other machine is asked
+    /// again and again until it agrees.
+    /// </summary>
     /// <param name="isWanted">Once it isn't, nobody is asked any more.</param>
     internal void AskUntilAgreed(PV2NetPlayerAction.ActionType type, Action happen, Func<bool> isWanted, params object[] arguments) =>
         StartRoutine(Insist(type, happen, isWanted, arguments));

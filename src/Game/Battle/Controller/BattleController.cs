@@ -36,7 +36,7 @@ public sealed partial class BattleController : SceneController
     public Label playerPortraitSwitcherTimer;
     public Label enemyPortraitSwitcherTimer;
     public SimpleSpriteFader blackFade;
-    /// <summary>The scene's, if not set.</summary>
+    /// <summary>Found in the scene, if content doesn't set it.</summary>
     public PauseButton pauseButton;
     public RuleBadge? ruleBadge;
     public DefeatScreen defeatScreen;

@@ -57,7 +57,7 @@ public sealed class AbilityCustomizationDropSlot : Component
         sprite.Flash = Color.White.WithAlpha(isHovered && button == null ? HoverTint : 0);
     }
 
-    /// <summary>The keys of what grows along the bar, apart from the number on the tile.</summary>
+    /// <summary>The text keys for what else grows with the ability's place on the bar, apart from the number on the tile.</summary>
     public static IEnumerable<string> ChangesOf(AbilityData ability)
     {
         string? first = ability switch

@@ -10,7 +10,10 @@ public sealed class DamageResult
     public CharacterClass bonusClass = CharacterClass.None;
     public bool isDodged;
     public ImpactType impactType = ImpactType.Normal;
-    /// <summary>May finish the target; the small hits before the last one of an ability may not.</summary>
+    /// <summary>
+    /// A figure that has no health left after this hit falls at once. After the small hits before an ability's last one it stays on its
+    /// feet until that last one.
+    /// </summary>
     public bool isKillingBlow = true;
     public Character? source;
     public Character? target;
@@ -31,7 +34,7 @@ public sealed class DamageResult
         get
         {
             if (abilityData is not { } ability) return false;
-            // An ability's hit that has no source always does.
+            // An ability's hit without a source always goes through.
             if (source is null) return true;
             return ability.shinyEffect is { effectType: AbilityShinyEffectType.AddPiercingDamage } && source.IsAbilityShiny(ability);
         }

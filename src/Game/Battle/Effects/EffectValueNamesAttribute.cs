@@ -125,7 +125,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           Root: duration=floatValue1 prefab?=stringValue1
         """;
 
-    /// <summary>Where a table hasn't got a kind, it reads the same as in this other one.</summary>
+    /// <summary>The table in which a kind is looked up when the first table has no row for it.</summary>
     static readonly Dictionary<string, string> _widerTables = new()
     {
         ["shine"] = "ability", ["second effect"] = "ability", ["chip"] = "item", ["accessory"] = "item",
@@ -215,7 +215,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
         var type => type,
     };
 
-    /// <summary>What isn't written is the first of its kind.</summary>
+    /// <summary>The value that the attribute names. If the attribute isn't written, that is the first value of its type.</summary>
     static string Choice<T>(XElement written, string attribute) where T : struct, Enum =>
         (string?)written.Attribute(attribute) ?? $"{default(T)}";
 
@@ -283,7 +283,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
         var word => Enum.TryParse<StatusEffectName>(word, out _) ? "statusEffect" : null,
     };
 
-    /// <param name="Fields">Which take the values, by the names that content writes.</param>
-    /// <param name="Needed">Of each of these names one must be given.</param>
+    /// <param name="Fields">The fields that take the values, by the names that content writes.</param>
+    /// <param name="Needed">Groups of names. Content must write at least one name of each group.</param>
     sealed record Row(Dictionary<string, string> Fields, List<string[]> Needed);
 }

@@ -36,7 +36,8 @@ public sealed class StatusEffectManager : Component
         meter.statusEffects.OfType<AbilityBatteryBuff>()
             .FirstOrDefault(buff => buff.abilityData == ability && buff.character == meter.character?.character);
 
-    /// <param name="neighbours">Those of the figure in front for its meter, and the other way round: they may refuse it, too.</param>
+    /// <param name="neighbours">Other effects that may refuse the new one: for a meter those of the figure in front, for that figure those
+    /// of its meter.</param>
     void Add(StatusEffect effect, List<StatusEffect> present, List<StatusEffect> neighbours, Action<StatusEffect> attach)
     {
         StatusEffect? same = effect.isStackable ? null : present.Find(one => one.GetType() == effect.GetType());

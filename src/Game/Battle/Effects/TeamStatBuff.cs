@@ -54,7 +54,7 @@ public sealed class TeamStatBuff(
         if (statType == CharacterStatType.Attack) UseUp();
     }
 
-    // What hurts over time hasn't hurt anybody yet, but has taken its strength from the figure by now.
+    // An ability that hurts over time deals its damage later, but with the stat that the figure has now. So it uses the buff up, too.
     void HandleAbilityFinished(ActionMeter meter, Character figure, AbilityData ability)
     {
         if (ability.hurtsOverTime) UseUp();

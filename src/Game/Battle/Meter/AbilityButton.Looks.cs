@@ -198,7 +198,8 @@ public sealed partial class AbilityButton
     {
         backingSprite.Color = color;
         iconSprite.Color = Color.Lerp(color, Color.White, 0.5f);
-        // Veiled, the more the farther the colour is from white. Multiplied, all warm discs would turn the same brown.
+        // The colour covers the disc like a veil, which is thicker the farther the colour is from white. If the two were multiplied, all
+        // warm discs would turn the same brown.
         float depth = 1 - Math.Min(color.R, Math.Min(color.G, color.B));
         discSprite.Color = Color.Lerp(_discColor, color * color, Math.Min(MostVeil, VeilGrowth * depth * depth));
     }

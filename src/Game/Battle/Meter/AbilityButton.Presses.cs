@@ -10,7 +10,7 @@ public sealed partial class AbilityButton
     /// <summary>A short press that doesn't count: see <see cref="ignorePress"/>.</summary>
     public event Action? PressIgnored;
 
-    /// <summary>Only long presses count, and short ones while the player looks through the abilities.</summary>
+    /// <summary>Short presses don't count, unless the player is looking through the abilities. Long ones always do.</summary>
     [NotContent]
     public bool ignorePress { get; set; }
 

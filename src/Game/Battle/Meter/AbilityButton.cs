@@ -9,11 +9,11 @@ namespace Figwick.Battle;
 public sealed partial class AbilityButton : Component
 {
     public event Action<AbilityButton>? Pressed;
-    /// <summary>Once for each touch, while it still lasts. No press follows.</summary>
+    /// <summary>A finger has stayed on the button. Raised once for each touch, before the finger lifts; no press follows.</summary>
     public event Action<AbilityButton>? LongPressed;
     public event Action<AbilityData?>? AbilityChanged;
 
-    /// <summary>The one above it, if not set.</summary>
+    /// <summary>Found among the objects above the button, if content doesn't set it.</summary>
     [AllowNull] public ActionMeter actionMeter;
     public SpriteRenderer tickSprite;
     public SpriteRenderer tickLightSprite;

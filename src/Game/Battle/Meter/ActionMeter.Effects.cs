@@ -1,6 +1,7 @@
 namespace Figwick.Battle;
 
-// Effects that hold whoever stands for the side. A class stands for itself only, not for what derives from it.
+// Effects that hold whoever stands for the side. Whoever asks for a class gets effects of exactly that class, not of classes derived from
+// it.
 public sealed partial class ActionMeter
 {
     /// <summary>In the order in which they came.</summary>

@@ -62,7 +62,9 @@ public sealed partial class ActionMeter
         RemoteBomb.Of(use.figure)?.timeElapsed = use.ripeTime;
     }
 
-    /// <summary>A hack that wore off while both machines agreed on a blow has left its factor to that blow alone.</summary>
+    /// <summary>
+    /// A hack may end while both machines are still agreeing on a blow. Its factor then counts for that blow, and is forgotten afterwards.
+    /// </summary>
     void ForgetOldHack(Character figure)
     {
         if (!HasStatusEffect<ActionMeterHack>()) figure.finalDamageMultiplier = 1;

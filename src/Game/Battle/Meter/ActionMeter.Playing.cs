@@ -47,7 +47,7 @@ public sealed partial class ActionMeter
         _playingScript = script;
         script.Init(use.ability, use.caster, TargetOf(use), use.position);
 
-        // What the ability draws is taken back afterwards, so that a battle goes on the same whatever it drew.
+        // The dice are put back when the ability is over, so that the battle goes on the same however often the ability has rolled them.
         ulong dice = Random.State;
         Random.Seed(use.seed);
         Routine playing = StartRoutine(script.Play());

@@ -3,8 +3,10 @@ namespace Figwick.Battle;
 /// <summary>Weakens an ability that a side uses again and again, whichever of its figures does.</summary>
 public sealed class DiminishingReturns
 {
-    /// <summary>Two halves of one trick: the second is as weak as the first has become, and doesn't count as something else.</summary>
-    const int FirstHalfUID = 274, SecondHalfUID = 273;
+    /// <summary>
+    /// The birthday bomb is planted by one ability and set off by another. Only setting it off is counted, and planting it weakens as much.
+    /// </summary>
+    const int SetOffBombUID = 274, PlantBombUID = 273;
 
     static readonly WorldValue<DiminishingReturns?> _instance = new();
 
@@ -41,7 +43,7 @@ public sealed class DiminishingReturns
     public float GetDiminishingReturnsFactor(Character character, AbilityData ability)
     {
         if (!ability.useDiminishingReturns || FindLast(character) is not { } last) return 0;
-        int uid = ability.uid == SecondHalfUID ? FirstHalfUID : ability.uid;
+        int uid = ability.uid == PlantBombUID ? SetOffBombUID : ability.uid;
         if (last.AbilityUID != uid) return 0;
         return GameManager.instance.gameSettings.diminishingReturnsSettings
             .FindLast(row => row.uses <= last.Uses)?.effectPowerReduction ?? 0;
@@ -79,7 +81,7 @@ public sealed class DiminishingReturns
 
     void Count(Character character, AbilityData ability)
     {
-        if (ability.uid == SecondHalfUID || FindLast(character) is not { } last) return;
+        if (ability.uid == PlantBombUID || FindLast(character) is not { } last) return;
         bool isSame = last.AbilityUID == ability.uid;
         BattleSide side = _battle.SideOf(character);
         if (ability.numChargesRequired != 0 && side.meter.GetAbilityChargeCount(character, ability) != 0)

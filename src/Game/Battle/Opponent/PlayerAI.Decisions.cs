@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// Most thoughts come to nothing, which is what leaves a player time. Those that don't look for an ability that makes sense.
+// Most thoughts come to nothing, which leaves the player time. The others look for an ability that makes sense.
 public partial class PlayerAI
 {
     const float HealChance = 0.25f, LooksAtHealsChance = 0.5f;

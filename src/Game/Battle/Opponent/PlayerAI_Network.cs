@@ -5,7 +5,7 @@ namespace Figwick.Battle;
 /// <summary>The other player. What they do arrives from their own machine and happens again here.</summary>
 public sealed class PlayerAI_Network : PlayerAI
 {
-    /// <summary>No hack makes a figure hit so hard.</summary>
+    /// <summary>The highest factor that the other player's machine may claim. No hack makes a figure hit so hard.</summary>
     const float MostDamageFactor = 10;
 
     /// <summary>In parts of the window: where their tofu appears.</summary>

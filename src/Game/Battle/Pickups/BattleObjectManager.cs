@@ -144,7 +144,7 @@ public sealed class BattleObjectManager : Component
 
     protected override void OnCreated() => ResetSpawnChances();
 
-    /// <summary>The dice say anew before each one how many there are, which makes long columns rare.</summary>
+    /// <summary>The dice decide anew before each place whether the column goes on, which makes long columns rare.</summary>
     static IEnumerable<Vector3> RollColumn(Vector3 top, int most, int less, float left, float right)
     {
         for (int i = 0; i < Random.Range(1, most + 1) - less; i++)

@@ -62,7 +62,7 @@ public abstract class FloatingPickup : Component, IPoolable
     /// <summary>Tells the other player's machine in a network battle that the player has collected it.</summary>
     protected abstract void TellOpponent();
 
-    /// <param name="drift">Factors for its way to the right, and for the way up that is drawn.</param>
+    /// <param name="drift">Factors for how far it drifts to the right, and for how far up, which is drawn by chance.</param>
     protected void Appear(bool isPlayers, Vector2 drift)
     {
         Battle = BattleController.instance!;

@@ -136,7 +136,7 @@ public sealed class TofuBubble : Component, IPoolable
     {
         StopSpinning();
         Play("Audio/SFX/sfx_battle_tofu_roulettestop");
-        // A new spin: quick eyes are of no use.
+        // The kind is drawn anew when the roulette stops, so that quick eyes can't choose one.
         Show(_forcedType ?? _roulette.Spin());
         caption.Text = Texts.Get(TofuLooks.Of(currentType).effectKey, Sheets.Abilities);
         if (!Paused) animator.Play("TofuBubble_stop", 0);

@@ -16,7 +16,7 @@ public sealed class Portrait : Component
     public SpriteRenderer lockSprite;
     public SpriteRenderer repaintIcon;
     public SpriteRenderer repaintIconBacking;
-    // Those beside it, if not set.
+    // Found on the portrait's own object, if content doesn't set them.
     [AllowNull] public InterfaceItem uiItem;
     [AllowNull] public FlatCollider uiItemCollider;
 

@@ -11,7 +11,7 @@ public sealed partial class PortraitSwitcher : Component
     public event Action? SelectModeEntered;
     public event Action? SelectModeExited;
 
-    /// <summary>The one beside it, if not set. A wheel without one is only to be looked at.</summary>
+    /// <summary>Found on the wheel's own object, if content doesn't set it. A wheel without one can only be looked at.</summary>
     public InterfaceItem? uiItem;
     /// <summary>Two for each figure that a side can have.</summary>
     public List<Portrait> portraits = [];

@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed partial class PreBattleParty : Component
 {
-    /// <summary>A figure's box has opened, or closed: then it is none.</summary>
+    /// <summary>A figure's box has opened. The argument is null when the box has closed.</summary>
     public event Action<Character?>? CharacterSelected;
     public event Action? DragStarted;
     /// <summary>The list can be used, and has its colours back.</summary>
@@ -140,7 +140,10 @@ public sealed partial class PreBattleParty : Component
         _ => condition.IsMetBy(character),
     };
 
-    /// <summary>For those whom the opponent asks for: a full team without them couldn't begin, and nobody would see why.</summary>
+    /// <summary>
+    /// Whether the places that are left are needed for figures that the opponent asks for. If this figure took one, the team would be full
+    /// but couldn't fight, and nobody would see why.
+    /// </summary>
     bool AreFreePlacesKeptFrom(Character character)
     {
         List<Character> team = player!.activeTeam;
@@ -220,7 +223,7 @@ public sealed partial class PreBattleParty : Component
     /// <summary>Not in a lesson, which may want to point at the box.</summary>
     void CloseBoxByTapBeside()
     {
-        // An item that is pressed twice in a hurry takes one press only, and still lies there.
+        // The second of two quick presses on an item does nothing, but it isn't a tap beside the box either.
         bool isOnItem = Pointer.PressedOn?.GetComponent<InterfaceItem>() is { Enabled: true };
         if (!isDragEnabled || _selectedSlot == null || !Pointer.Pressed || isOnItem) return;
         ForceStopEquipping();

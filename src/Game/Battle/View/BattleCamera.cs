@@ -25,7 +25,7 @@ public sealed partial class BattleCamera : Component
 
     public SplitCameras splitCameras;
     public Camera camera;
-    // Those beside it, if not set.
+    // Found on the camera's own object, if content doesn't set them.
     [AllowNull] public Animator animator;
     [AllowNull] public AnimatorEventListener animatorEventListener;
     /// <summary>Between the rig and its cameras: what frames the figure.</summary>

@@ -4,7 +4,7 @@ namespace Figwick.Battle;
 public sealed partial class BattleCharacter
 {
     const float CuteTime = 0.25f, RimTime = 0.3f, RiseTime = 0.4f, FallTime = 0.3f;
-    /// <summary>So high the layer "Flying" carries it.</summary>
+    /// <summary>How high the layer "Flying" carries the figure.</summary>
     const float FlyingAltitude = 1.2f;
     static readonly Color _rimColor = new(1, 0.85f, 0.2f);
 

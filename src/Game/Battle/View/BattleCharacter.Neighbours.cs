@@ -8,7 +8,10 @@ public sealed partial class BattleCharacter
     public SceneObject? TakeBeside(SceneObject? template) => Mirror(ObjectPool.GetObject(template, model.Position));
     public T? TakeBeside<T>(string path) where T : Component => TakeBeside(path)?.GetComponent<T>();
 
-    /// <summary>For animations that no script brings things for. What they name must go back to the pool by itself.</summary>
+    /// <summary>
+    /// Called by animations that bring things into the arena without the help of a script. The event names the prefab, which must go back
+    /// to the pool by itself.
+    /// </summary>
     public void ShowBeside(AnimationEvent evt) => TakeBeside(evt.Template);
 
     /// <summary>For a prefab that is laid out like the figure's own, from the middle of the arena.</summary>

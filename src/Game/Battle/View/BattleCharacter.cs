@@ -21,7 +21,7 @@ public sealed partial class BattleCharacter : Component, IPoolable
     public Animator animator;
     /// <summary>Moves what the figure carries along for some of its states.</summary>
     public Animator? extrasAnimator;
-    // Those beside the animators, if not set.
+    // Found on the animators' objects, if content doesn't set them.
     [AllowNull] public AnimatorEventListener animatorEventListener;
     public AnimatorEventListener? extrasAnimatorEventListener;
     public SceneObject top;

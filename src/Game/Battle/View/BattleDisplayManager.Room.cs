@@ -6,7 +6,7 @@ public sealed partial class BattleDisplayManager
 {
     public const float ClearingTime = 0.16f;
     const float RoomBeside = 12;
-    /// <summary>So far down hangs the portrait of the enemy's figure, which would cover a number.</summary>
+    /// <summary>How far down the portrait of the enemy's figure reaches. It would cover a number.</summary>
     const float PortraitHeight = 128;
     // The column of all portraits of a side, in its corner of the window.
     const float WheelHeight = 168, WheelWidth = 62;
@@ -37,7 +37,9 @@ public sealed partial class BattleDisplayManager
     static bool IsInOtherHalf(Vector2 place, BattleSide side) =>
         Battle.splitCameras.isSplit && side.other.camera.camera.DrawsAt(Battle.guiCamera.WorldToScreen(new(place, 0)).AsVector2());
 
-    /// <summary>Something else is to be seen now, which they would float over. It takes them <see cref="ClearingTime"/>.</summary>
+    /// <summary>
+    /// Takes all texts away, since they would float over something else that is to be seen now. That takes <see cref="ClearingTime"/>.
+    /// </summary>
     public void ClearTexts()
     {
         // One that has faded would light up again to leave.

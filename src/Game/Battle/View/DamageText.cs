@@ -20,12 +20,12 @@ public sealed class DamageText : Component
     /// <summary>In game seconds.</summary>
     public float lifetime = 3;
 
-    /// <summary>So long it is there to be read, before it fades.</summary>
+    /// <summary>How long a text can be read before it fades.</summary>
     const float ReadingTime = 1.3f;
-    /// <summary>So long a number stays at least, however soon the next one comes.</summary>
+    /// <summary>How long a number stays at least, however soon the next one comes.</summary>
     const float GlanceTime = 0.6f;
     const float Height = 40, Gap = 16;
-    /// <summary>By so much a lucky hit's star is higher and wider.</summary>
+    /// <summary>How much higher and wider the star makes a lucky hit.</summary>
     const float StarMargin = 40;
 
     string _animation = "";

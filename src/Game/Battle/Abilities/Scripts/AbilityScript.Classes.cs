@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// Each class beats one other, in a circle.
+// Each class of figures is strong against one other class, in a circle.
 public abstract partial class AbilityScript
 {
     public static IReadOnlyDictionary<CharacterClass, CharacterClass> classStrengths => field ??=

@@ -2,7 +2,7 @@ namespace Figwick.Battle;
 
 public abstract partial class AbilityScript
 {
-    /// <summary>From here on a team heal is shared; less than that gives each one a point.</summary>
+    /// <summary>The smallest amount that a team heal shares out. If there is less, each member gets one point.</summary>
     const int LeastSharedHeal = 3;
 
     /// <param name="givesEachAPoint">Each member of a team gets a point when there is too little to share.</param>

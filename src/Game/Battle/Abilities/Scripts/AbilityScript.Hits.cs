@@ -7,7 +7,7 @@ public abstract partial class AbilityScript
         abilityData, caster.character!, abilityPosition, useAttackStat: true, useAttackModifier: true, useTempBonus: true,
         useShiny: isAbilityShiny, useRangedIntValue2: false, minDamage: 1);
 
-    /// <summary>A blow with the luck and the skill of the moment. It hasn't landed yet.</summary>
+    /// <summary>Works out a blow, with luck, class and dodging. It does nothing to the target until <see cref="Land"/>.</summary>
     protected DamageResult GetDamageResult(Character target, int initialDamage, ImpactType impactType, bool isKillingBlow)
     {
         var result = new DamageResult(caster.character, target)
@@ -19,7 +19,7 @@ public abstract partial class AbilityScript
         return result;
     }
 
-    /// <summary>Lets a blow land. False when it was dodged after all.</summary>
+    /// <summary>Deals a blow to its target. False when the target has dodged it.</summary>
     protected static bool Land(DamageResult hit)
     {
         hit.target!.DoDamage(hit);

@@ -3,7 +3,9 @@ namespace Figwick.Battle;
 // How an ability takes effect. Scripts call ProcessAbility at the moment that fits their animation.
 public abstract partial class AbilityScript
 {
-    /// <summary>What an attack came to. The last hit decides whether the second effect follows, whoever took it.</summary>
+    /// <summary>
+    /// How an attack went. If it struck several figures, the last hit decides whether the ability's second effect follows.
+    /// </summary>
     readonly record struct Outcome(DamageResult? LastHit, bool HasLanded, bool HasTargetDodged);
 
     bool _hasPaid;
@@ -25,7 +27,8 @@ public abstract partial class AbilityScript
     }
 
     /// <summary>
-    /// Pays once for each use, and never the last point: the caster may have been hurt since the meter checked the price.
+    /// Takes the ability's price in health from the caster, once for each use. The caster always keeps one point: they may have been hurt
+    /// since the meter checked that they can pay.
     /// </summary>
     protected void PayHealth()
     {
@@ -49,7 +52,7 @@ public abstract partial class AbilityScript
         return true;
     }
 
-    /// <summary>Whether a <see cref="HealBuffBlocker"/> keeps its bearer from using it.</summary>
+    /// <summary>Whether a <see cref="HealBuffBlocker"/> on the caster's side keeps the caster from using the ability.</summary>
     static bool IsHealOrBuffBlocked(AbilityData ability) => ability.type switch
     {
         AbilityType.Heal => true,

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// What a shiny ability gives on top, and what lies about when a blow has landed.
+// What a shiny ability does on top, and the things that abilities and blows drop into the battle.
 public abstract partial class AbilityScript
 {
     const string HeartPath = BattleObjectManager.HeartPath, FirePath = BattleObjectManager.FirePath;
@@ -70,7 +70,7 @@ public abstract partial class AbilityScript
 
     protected Vector3 GetCenterPosition(BattleCharacter figure) => ToInterface(figure.middle.Position);
 
-    /// <summary>Where the interface shows what the caster's camera sees there.</summary>
+    /// <summary>Turns a point of the arena into the place in the interface over which the caster's camera shows it.</summary>
     protected Vector3 ToInterface(Vector3 point) =>
         CameraUtility.GetWorldPositionInCamera(point, casterSide.camera.camera, Battle.guiCamera);
 

@@ -25,7 +25,7 @@ public abstract partial class AbilityScript
         AddStatusEffect(effect, values, figure, meter, portraits);
     }
 
-    /// <summary>An expression that names every effect, so that the build asks for a new one's line.</summary>
+    /// <summary>One switch expression names every effect, so that the build fails as long as a new effect has no line here.</summary>
     /// <returns>None where the target resists it.</returns>
     StatusEffect? AddStatusEffect(
         StatusEffectName effect, StatusEffectData data, Character figure, ActionMeter meter, PortraitSwitcher portraits)
@@ -36,7 +36,8 @@ public abstract partial class AbilityScript
         {
             StatusEffectName.Cute => OnFigure(new Cute(figure, meter, Duration(data), null)),
             StatusEffectName.KnockedOut => OnFigure(new KnockedOut(figure, Duration(data), null)),
-            // What lowers a stat must not be raised to the least that a buff is worth.
+            // Only what raises a stat is weakened: Weaken never returns less than 0, so a lowered stat would come out as a raised one, or
+            // not at all.
             StatusEffectName.CharacterStatBuff => OnFigure(new CharacterStatBuff(
                 figure, meter, data.statType, data.intValue1 > 0 ? Weaken(data.intValue1) : data.intValue1,
                 data.floatValue1 > 0 ? Weaken(data.floatValue1) : data.floatValue1, null)),

@@ -52,7 +52,10 @@ public abstract partial class AbilityScript
         if (ReachesTeam) Bench.SendBack(_others);
     }
 
-    /// <summary>Small hits kill without felling anybody, and the last hit passes over the dead. So they fall here.</summary>
+    /// <summary>
+    /// An ability's small hits can take a figure's last health, but don't make it fall, and the last hit leaves out the dead. So those whom
+    /// the small hits have killed fall here.
+    /// </summary>
     protected void LetOthersFall()
     {
         foreach (BattleCharacter other in _others)

@@ -55,7 +55,7 @@ public abstract partial class AbilityScript
         StopStagingTeam(casterSide.camera);
     }
 
-    // What the animations of the caster's body and extras tell.
+    // Called for the events of the caster's animation, and for those of the things that the caster carries along.
     protected virtual void HandleEventTriggered(AnimationEvent evt) { }
     protected virtual void HandleExtrasEventTriggered(AnimationEvent evt) { }
 
@@ -70,7 +70,10 @@ public abstract partial class AbilityScript
     protected void PlayOwnState(string otherwise) =>
         PlayState(string.IsNullOrEmpty(abilityData.animName) ? otherwise : abilityData.animName);
 
-    /// <summary>The ability's own animation tells the moment. Without one it works by itself, between two pauses.</summary>
+    /// <summary>
+    /// Plays the ability's own animation, whose events say when the ability takes effect. Without an animation it takes effect between two
+    /// pauses.
+    /// </summary>
     protected IEnumerator<Wait> PlayAnimation(float pause)
     {
         if (!string.IsNullOrEmpty(abilityData.animName))

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Pays with health for a part of the bar, which is seen to run in.</summary>
+/// <summary>Takes some of the caster's health, and lets a part of the bar fill up for it.</summary>
 public sealed class AbilityScript_BatteryDrain : AbilityScript
 {
     public override IEnumerator<Wait> Play()

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Throws whatever comes to hand, and that decides how much it hurts.</summary>
+/// <summary>Throws one of several things, picked by chance. Each does damage of its own.</summary>
 public sealed class AbilityScript_BurpSurprise : AbilityScript
 {
     const string TosserPath = "Prefabs/FX/WubbetObjectTosser";

@@ -19,7 +19,9 @@ public sealed class AbilityScript_Channeling : AbilityScript_Default
         return base.Play();
     }
 
-    /// <summary>Every tick is as strong as the first step says. False when nobody is there to do it.</summary>
+    /// <summary>
+    /// Strikes or heals once, as strongly as the ability's first channeling step says. False when the caster has left the arena.
+    /// </summary>
     public bool Tick()
     {
         if (caster.character is null) return false;

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>A press that only brings an ability nearer: all but the last one.</summary>
+/// <summary>Plays a press on an ability that needs several. The last press plays the ability itself instead.</summary>
 public sealed class AbilityScript_Charge : AbilityScript
 {
     public override IEnumerator<Wait> Play()

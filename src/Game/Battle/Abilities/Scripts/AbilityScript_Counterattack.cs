@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Takes up a stance. The camera doesn't play, so nobody waits for the animation.</summary>
+/// <summary>Makes the caster take up a stance. No camera plays a shot for that, so the battle doesn't wait for the animation.</summary>
 public sealed class AbilityScript_Counterattack : AbilityScript
 {
     public override IEnumerator<Wait> Play()

@@ -12,7 +12,7 @@ public class AbilityScript_Default : AbilityScript
     public override void CleanUp()
     {
         base.CleanUp();
-        // The newest first, as one may hang on another.
+        // The newest first, since it may be a child of an older one.
         for (int i = _addedObjects.Count - 1; i >= 0; i--) ObjectPool.PoolObject(_addedObjects[i]);
         _addedObjects.Clear();
     }

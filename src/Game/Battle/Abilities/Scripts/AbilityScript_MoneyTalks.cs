@@ -1,6 +1,8 @@
 namespace Figwick.Battle;
 
-/// <summary>Throws money about. All that it does is told by the extras, and the player gets some of it.</summary>
+/// <summary>
+/// Throws money about, and the player gets some of it. The ability also follows the events of the things that the caster carries along.
+/// </summary>
 public sealed class AbilityScript_MoneyTalks : AbilityScript_Default
 {
     const int Coins = 10;

@@ -1,6 +1,9 @@
 namespace Figwick.Battle;
 
-/// <summary>Throws a tofu into the battle, for the caster's side to collect, from the part that <c>stringValue1</c> names.</summary>
+/// <summary>
+/// Throws a tofu into the battle, for the caster's side to collect. It comes out of the part of the caster's model that <c>stringValue1</c>
+/// names.
+/// </summary>
 public sealed class AbilityScript_Tofu : AbilityScript_Default
 {
     public override IEnumerator<Wait> Play()

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Throws across the arena, which looks different from either side.</summary>
+/// <summary>Throws something across the arena. That looks different from either side, so each side has an animation of its own.</summary>
 public sealed class AbilityScript_Waffles : AbilityScript_Default
 {
     public override IEnumerator<Wait> Play()

@@ -1,8 +1,8 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// Covers one of a side's ability buttons, by chance. When all are covered it relieves the blocker that would end first; without any
-/// button it holds nothing.
+/// Covers one of a side's ability buttons, drawn by chance. When all are covered, it takes over the button of the blocker that would end
+/// first. It does nothing to a side without buttons.
 /// </summary>
 /// <param name="duration">In seconds; 0 and less is for ever.</param>
 public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlocker.VisualType visualType, Accessory? casterAccessory)

@@ -8,7 +8,7 @@ public sealed class ActionMeterBlocker(ActionMeter meter, float amount, float du
     FreezeBar? _waffle;
 
     public override StatusEffectType type => StatusEffectType.Debuff;
-    /// <summary>What it cuts off the fill doesn't come back with its end.</summary>
+    /// <summary>The fill that the waffle cuts off doesn't come back when the effect ends.</summary>
     public override bool worksAtOnce => true;
 
     protected override void InitEffect()

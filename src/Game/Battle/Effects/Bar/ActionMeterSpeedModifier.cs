@@ -1,8 +1,8 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// Changes how fast a side's bar fills, by steps of speed or by a part of the fill rate. Faster, bar and figure dance; slower,
-/// they are cursed.
+/// Changes how fast a side's bar fills, by steps of speed or by a part of the fill rate. While the bar is faster, it dances together with
+/// the side's figure; while it is slower, both look cursed.
 /// </summary>
 public sealed class ActionMeterSpeedModifier : TimedStatusEffect
 {

@@ -1,6 +1,8 @@
 namespace Figwick.Battle;
 
-/// <summary>Changes a stat on both sides, each until its next blow. It has done its work as soon as it begins.</summary>
+/// <summary>
+/// Changes a stat on both sides, each until that side's next blow. Each change is an effect of its own, so this one ends at once.
+/// </summary>
 public sealed class Fear(
     ActionMeter casterMeter, ActionMeter targetMeter, CharacterStatType statType, int casterStatBonus, int targetStatBonus,
     Accessory? casterAccessory) : StatusEffect(casterAccessory)

@@ -9,7 +9,9 @@ public sealed class Flight(
     Accessory? casterAccessory) : FigureStatusEffect(character, actionMeter, duration, casterAccessory)
 {
     public const string Landing = "flight outro";
-    /// <summary>Before the name of an ability's animation: how it is played by who flies.</summary>
+    /// <summary>
+    /// A flying figure plays an ability in a state of its own, whose name has this before that of the ability's animation.
+    /// </summary>
     const string VariantPrefix = "flight ";
     const float CameraTime = 0.5f;
 

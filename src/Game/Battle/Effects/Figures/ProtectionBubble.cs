@@ -1,6 +1,8 @@
 namespace Figwick.Battle;
 
-/// <summary>Takes the hits that are meant for a side's figure, until they have worn it out. One that lasts its time heals.</summary>
+/// <summary>
+/// Takes the hits that are meant for a side's figure, until they have worn it out. If its time is up before that, it heals the figure.
+/// </summary>
 /// <param name="bubblePath">Of a <see cref="BurpBubble"/>; empty for none.</param>
 /// <param name="bubbleHealth">The hit that uses it up is still taken whole.</param>
 public sealed class ProtectionBubble(

@@ -54,7 +54,7 @@ public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration
         return leaving._minionPositionIndex;
     }
 
-    /// <summary>The figure's dodging doesn't save it.</summary>
+    /// <summary>An attack on the whole team sweeps the helper away even if the figure dodges it.</summary>
     void HandleDamageReceived(DamageResult hit)
     {
         if (hit is not { damage: > 0, abilityData: { type: AbilityType.Attack, targetCount: TargetCount.All } }) return;

@@ -1,6 +1,8 @@
 namespace Figwick.Battle;
 
-/// <summary>What a side's bar wears while some effects don't get through to it. It ends its round before it goes.</summary>
+/// <summary>
+/// What a side's bar wears while some effects don't get through to it. Before it leaves, its animation plays to the end of the loop.
+/// </summary>
 public sealed class BarCleanse : Component, IPoolable
 {
     [MustSend("loopComplete", "loop"), MustSend("outroComplete", "outro")]

@@ -20,7 +20,9 @@ sealed class SpeedLook
         _particles?.Area = _particles.Area with { X = bar.Width };
     }
 
-    /// <summary>Hidden, it leaves the bar's own sprites to whoever has it now.</summary>
+    /// <summary>
+    /// Shows or hides it. Hiding leaves the bar's own sprites as they are, since another effect may have changed them by now.
+    /// </summary>
     public void Show(bool isShown)
     {
         _arrows?.Object.SetActive(isShown);
