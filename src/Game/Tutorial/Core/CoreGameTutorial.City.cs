@@ -1,6 +1,6 @@
 namespace Figwick.Tutorial;
 
-// The streets of the first hour: they are bare, and only the one whose turn it is answers.
+// The streets of the first hour: they are bare, and a click is answered only by the person or the shop whose turn it is.
 public sealed partial class CoreGameTutorial
 {
     const string SecondBattleTrigger = "SecondBattleTutorial";
@@ -25,7 +25,7 @@ public sealed partial class CoreGameTutorial
     static NPCDefinition FirstOpponent => GameManager.instance.npcDatabase.GetNPCDefByType(
         CityCharacter.characterType == CityCharacterType.Dovrel ? CharacterName.Pelmot : CharacterName.Dovrel)!;
 
-    /// <summary>Whether a tap on somebody or something in the street is answered; none stands for all that is no entity.</summary>
+    /// <summary>Whether somebody or something in the street may answer a tap now. None stands for all that is no entity.</summary>
     public bool MayAnswer(CityEntity? tapped)
     {
         if (IsFirstShoppingDone || !cityScene) return true;
@@ -62,7 +62,10 @@ public sealed partial class CoreGameTutorial
         yield return Wait.Until(static () => false);
     }
 
-    /// <summary>Who has won finds out when back from the battle; who has lost is challenged again.</summary>
+    /// <summary>
+    /// Has the player challenged to a first battle. Whoever comes back as the winner has done this step; whoever has lost is challenged
+    /// again.
+    /// </summary>
     IEnumerator<Wait> CityBattleNPCTutorial()
     {
         yield return Wait.EndOfFrame;

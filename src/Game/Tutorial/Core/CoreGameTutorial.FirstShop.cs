@@ -55,7 +55,7 @@ public sealed partial class CoreGameTutorial
         LoadingScreenCover.LoadScene(CityController.previousCityScene);
     }
 
-    /// <summary>Until the player has let go of the last rack.</summary>
+    /// <summary>Waits until the player has let go of the last rack.</summary>
     static IEnumerator<Wait> SeeRacks()
     {
         yield return Wait.Until(static () => Shop.CurrentRack > 0);

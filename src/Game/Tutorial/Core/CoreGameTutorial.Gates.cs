@@ -66,7 +66,7 @@ public sealed partial class CoreGameTutorial
         return true;
     }
 
-    /// <summary>To be told of a toss that is then refused, too.</summary>
+    /// <summary>The shop calls it for each box that is tossed, even if it then refuses the toss.</summary>
     public void CheckToyBoxTossed(string characterName)
     {
         if (currentStep == Step.ShopTutorialPart4) currentStep = Step.ShopTutorialPart5;

@@ -13,7 +13,7 @@ public sealed partial class CoreGameTutorial
     /// <summary>From where the hero looks at the glint.</summary>
     public PathNode? tutorialGlintMoveToNode;
 
-    /// <summary>The lesson has been given, and nodes needn't be told any more.</summary>
+    /// <summary>The lesson has been given, so <see cref="NotifyReachedNode"/> needn't be called any more.</summary>
     public static bool ignoreNotifyReachedNode => SaveUtility.GetInt(GlintKey) == 1;
 
     public bool playedGlintTutorial { get; private set; }

@@ -24,7 +24,7 @@ public sealed partial class CoreGameTutorial
         if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon)
         {
             yield return loan.Run(this, FirstMapTutorial(icon));
-            // It asks for a run, so the hero must be free to obey the click that ends it.
+            // The explanation asks the player to run, so the hero must be free to obey the click that ends it.
             yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_4", icon.Object));
         }
         TapInStreet(loan, tutorialShopBuilding2!, _aboveDoor);
@@ -80,7 +80,7 @@ public sealed partial class CoreGameTutorial
         loan.OnEnd(Device, static () => Device.SetCommunicatorShown(true, animate: true));
     }
 
-    /// <summary>Until the map has been opened, or closed.</summary>
+    /// <summary>Points at the map's button until the player has opened the map, or closed it.</summary>
     static IEnumerator<Wait> TurnMap(string textKey)
     {
         using Loan loan = new("map button");

@@ -50,7 +50,7 @@ public sealed partial class CoreGameTutorial
     static void Say(Loan loan, string textKey, SceneObject about, Vector3 offset = default) =>
         loan.ShowBubble(textKey, about, offset, Layer.UI2);
 
-    /// <summary>Until a click, but not before it can have been read.</summary>
+    /// <summary>Explains something until the player clicks, but at least for as long as it takes to read.</summary>
     static IEnumerator<Wait> Explain(string textKey, SceneObject about, Vector3 offset = default)
     {
         using Loan loan = new("explanation");
@@ -59,7 +59,7 @@ public sealed partial class CoreGameTutorial
         yield return Wait.ForTap();
     }
 
-    /// <summary>Until the device shows it.</summary>
+    /// <summary>Asks the player to turn the device's views until it shows this one.</summary>
     static IEnumerator<Wait> AskForView(string textKey, SceneObject view)
     {
         using Loan loan = new("device's view");
@@ -69,7 +69,7 @@ public sealed partial class CoreGameTutorial
         yield return Wait.Until(() => view.IsActive);
     }
 
-    /// <summary>Until the player has clicked it, and something has opened.</summary>
+    /// <summary>Asks the player to click a view of the device, until something has opened.</summary>
     static IEnumerator<Wait> AskToClick(string textKey, SceneObject view, Func<bool> isOpen)
     {
         using Loan loan = new("request");

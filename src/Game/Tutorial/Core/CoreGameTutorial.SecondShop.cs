@@ -59,7 +59,9 @@ public sealed partial class CoreGameTutorial
         }
     }
 
-    /// <summary>The next click anywhere shows that the player goes on by themselves, be it with more shopping.</summary>
+    /// <summary>
+    /// Points at the way out until the player's next click, wherever that is. Whoever would rather go on shopping needs no more help.
+    /// </summary>
     static IEnumerator<Wait> PointAtExit()
     {
         using Loan loan = new("way out");

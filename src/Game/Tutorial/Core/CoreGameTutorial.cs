@@ -100,7 +100,7 @@ public sealed partial class CoreGameTutorial : Component
             Player.SilentlyCompleteMission(mission, save: false);
     }
 
-    /// <summary>The first that isn't done; none when all are.</summary>
+    /// <summary>The first step that isn't done yet; <see cref="Step.None"/> when all are.</summary>
     public Step GetPreviousTutorialStep() =>
         Enum.GetValues<Step>().FirstOrDefault(static step => step != Step.None && SaveUtility.GetInt(KeyOf(step)) == 0);
 

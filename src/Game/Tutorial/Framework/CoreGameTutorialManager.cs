@@ -29,7 +29,7 @@ public sealed class CoreGameTutorialManager : Component
 
     public static CoreGameTutorialManager? instance => _instance.Value;
 
-    /// <summary>Lifts it above the dark backdrop, in its place.</summary>
+    /// <summary>Shows something above the dark backdrop, at the same place on the screen.</summary>
     public static void Highlight(SceneObject shown)
     {
         if (instance is not { } overlay || !overlay._highlighted.TryAdd(shown, (shown.Layer, shown.Position))) return;

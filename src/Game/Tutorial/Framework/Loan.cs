@@ -18,7 +18,7 @@ public sealed partial class Loan(string lesson) : IDisposable
         return taken;
     }
 
-    /// <summary>For what goes back to somebody who may have left with their scene by then.</summary>
+    /// <summary>For what belongs to a component that may be gone, together with its scene, when the loan ends.</summary>
     public IDisposable OnEnd(Component owner, Action giveBack) => OnEnd(() =>
     {
         if (owner) giveBack();

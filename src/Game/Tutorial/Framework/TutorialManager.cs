@@ -69,7 +69,7 @@ public sealed class TutorialManager : Component
 
     protected override void OnStart()
     {
-        // A save from the middle of a battle knows what has been learnt there, but not yet what comes of it.
+        // A save that was written in the middle of a battle has the lessons that were finished there, but not yet their triggers.
         foreach (Tutorial tutorial in allTutorials.Where(static tutorial => tutorial.IsComplete()))
             Player.instance.SetTrigger(tutorial.completionKey);
         Player.instance.DataReset += CancelActiveTutorial;

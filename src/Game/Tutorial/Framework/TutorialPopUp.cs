@@ -58,7 +58,7 @@ public sealed class TutorialPopUp : Component
         if (_inStreet.Value is { } bubble && bubble.targetFollowObj == speaker) bubble.PlayOutro();
     }
 
-    /// <summary>A click on what somebody says is one on them.</summary>
+    /// <summary>A click on somebody's words counts as a click on that person.</summary>
     public void AddressSpeaker(InterfaceItem item) => targetFollowObj?.GetComponentAbove<CityEntityNPC>()?.HandleOnClick(item);
 
     public void SetUpPopUp(

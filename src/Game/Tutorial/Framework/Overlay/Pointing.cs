@@ -5,8 +5,8 @@ static class Pointing
     extension(Component pointer)
     {
         /// <summary>
-        /// Does so at once, and again whenever the window's size has changed while the pointer is shown: what hangs at an edge of the view
-        /// has moved then.
+        /// Calls <paramref name="point"/> at once, and again whenever the window's size has changed while the pointer is shown: what hangs
+        /// at an edge of the view has moved then.
         /// </summary>
         public void KeepPointing(Action point)
         {

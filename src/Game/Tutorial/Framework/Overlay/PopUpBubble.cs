@@ -57,7 +57,7 @@ public sealed class PopUpBubble : Component
         Camera? source = CameraUtility.GetCameraRenderingObject(followTarget);
         List<Renderer> pictures = followTarget.GetComponent<Renderer>() is { } own
             ? [own] : [.. followTarget.GetComponentsBelow<Renderer>()];
-        // What pulses doesn't shake the bubble: it stays as far away as it once had to.
+        // The bubble doesn't shake when its target pulses: it keeps the distance that the target needs at its largest.
         float rise = 0, fall = 0;
         Vector3 place = default;
         Open(new(message, Follow, targetCamera, forcedBubbleType, flipTailX, true));

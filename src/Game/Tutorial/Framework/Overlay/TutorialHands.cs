@@ -9,7 +9,9 @@ public sealed class TutorialHands : Component
     /// <summary>From what the arrow points down at to where words leave it in sight.</summary>
     public static readonly Vector3 ArrowHeight = new(0, 56, 0);
 
-    /// <summary>Seconds that a hand still stays down when it has been long enough, for that to be seen.</summary>
+    /// <summary>
+    /// Seconds for which the hand goes on pressing after it has pressed long enough, so that the player sees what that does.
+    /// </summary>
     const float SeenHolding = 0.4f;
 
     public Animator tapHand, swipeHand;

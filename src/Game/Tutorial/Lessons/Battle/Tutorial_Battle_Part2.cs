@@ -1,8 +1,8 @@
 namespace Figwick.Tutorial;
 
 /// <summary>
-/// The first battle in the street can't be lost, and every hit throws out a tofu. There is nothing to wait for, so it counts as had when
-/// it begins; its help lasts until the battle ends.
+/// The first battle in the street can't be lost, and every hit throws out a tofu. There is nothing to wait for, so the lesson counts as
+/// done when it begins; its help lasts until the battle ends.
 /// </summary>
 public sealed class Tutorial_Battle_Part2() : BattleLesson("Battle Tutorial Part 2")
 {

@@ -28,7 +28,7 @@ public sealed class Tutorial_MVKCommunicator() : Tutorial("MVK Com")
         yield return Wait.Until(() => device.mvkCityMenu.Object.ActiveInHierarchy);
         loan.Return(atDoor);
 
-        // It stays open until it is explained.
+        // Nothing in the menu can be clicked, so that it stays open until it is explained.
         loan.Disable(device.mvkCityMenu.Object.GetComponentsBelow<InterfaceItem>().Append(device.morvask.GetComponent<InterfaceItem>()));
         loan.Return(bubble);
         yield return Wait.Until(() => !device.mvkCityMenu.mainMenuAnimator.IsName(MorvaskCityMenu.Intro));

@@ -57,7 +57,7 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         loan.Return(words);
     }
 
-    /// <summary>Until a click there has opened something.</summary>
+    /// <summary>Points at a figure in the party's list until a click there has opened something.</summary>
     IEnumerator<Wait> PointAt(MySquadSlot slot, string textKey, SceneObject opened)
     {
         TutorialHands arrow = loan.TakeHands(hands => hands.ShowArrow(Place(), TutorialArrowDirection.Down), Layer.UI2);

@@ -70,7 +70,7 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
     {
         using Loan request = new("request");
         request.ShowBubble(textKey, target, offset, Layer.UI4, type);
-        // The words may stand where it would come from.
+        // The words may stand where the hand would otherwise come from.
         request.TapAt(target, type == PopUpBubble.BubbleType.UpsideDown ? TutorialHand.FromRight : 0, Layer.UI4);
         yield return untilDone;
     }
