@@ -3,7 +3,7 @@ namespace Figwick.Figures;
 // What a chip's effects do, by their kind.
 public sealed partial class CharacterModChipSlot
 {
-    // Hits that fall due while the battle waits come as one.
+    // The chip's own hits. Those that fall due while the battle waits are added up here, and dealt as one.
     int _counterDamage;
     Character? _counterTarget;
     readonly Dictionary<TofuType, int> _tofuWeightOffsets = [];
@@ -87,7 +87,7 @@ public sealed partial class CharacterModChipSlot
             target.DoDamage(new(damage, ImpactType.Small, isKillingBlow: true) { isCounter = true });
     }
 
-    /// <summary>Makes a change, and gives what unmakes it.</summary>
+    /// <summary>Makes a change, and returns the action that undoes it.</summary>
     /// <param name="add">Takes 1 to add, -1 to take away.</param>
     static Action Change(Action<int> add)
     {

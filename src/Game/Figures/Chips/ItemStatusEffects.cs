@@ -2,7 +2,7 @@ namespace Figwick.Figures;
 
 /// <summary>Makes the status effects that chips and accessories both have, and describe in the same way.</summary>
 /// <param name="caster">May sit on the bench.</param>
-/// <param name="target">Somebody stands for it.</param>
+/// <param name="target">The side that the effect is for. It must have a figure in the arena.</param>
 /// <param name="accessory">None for a chip's.</param>
 sealed class ItemStatusEffects(ModChipEffect effect, Character caster, BattleSide target, Accessory? accessory)
 {

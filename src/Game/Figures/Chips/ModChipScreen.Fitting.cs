@@ -36,7 +36,7 @@ public sealed partial class ModChipScreen
 
     void HandleDragFinished(ModChipSelectPortrait lifted)
     {
-        // Another one of the kind that it wears would destroy that for nothing.
+        // The figure would only lose its chip for another one of the same kind.
         if (lifted.modChip == character!.modChip) return;
         if (modChipSelector.IsOver(lifted, dropTarget.Object)) StartRoutine(Offer(lifted.modChip!));
     }

@@ -8,7 +8,9 @@ public sealed class BattleCharacterSoundData
 
     public string GetRandomSound() => soundPaths.GetRandomItem() ?? "";
 
-    /// <summary>Lets one of them be heard, or none. It draws the same also when nothing can be heard.</summary>
+    /// <summary>
+    /// Plays one of the sounds or, by chance, none. The dice are rolled even when the sound is off, so that the game goes on the same.
+    /// </summary>
     public void Say(float delay = 0)
     {
         if (soundPaths.Count == 0 || Random.Value >= probability) return;

@@ -25,7 +25,7 @@ public sealed class KindCheck : CrossFileCheck
         }
     }
 
-    /// <summary>A repaint is as wide as its swatch, whatever the number of its stripes.</summary>
+    /// <summary>A repaint must have one stripe for each paint of the figure, and the stripes must fill the swatch.</summary>
     static string? FindMistake(XElement repaint, int paints)
     {
         int stripes = repaint.Descendants().Count(shape => shape.Attribute("fill") is not null);

@@ -5,7 +5,7 @@ namespace Figwick.Figures;
 /// <summary>A card with a reward that a figure may take.</summary>
 public sealed class LevelUpScreenButton : Component, IPoolable
 {
-    /// <summary>The one beside it, if not set.</summary>
+    /// <summary>Found on the card's own object, if content doesn't set it.</summary>
     [AllowNull] public InterfaceItem uiItem;
     /// <inheritdoc cref="uiItem"/>
     [AllowNull] public FlatCollider collider2D;

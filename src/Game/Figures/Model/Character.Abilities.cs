@@ -97,7 +97,10 @@ public sealed partial class Character
         abilities = InOwnOrder();
     }
 
-    /// <summary>An order that names what the figure lacks is kept, but the kind's own one holds.</summary>
+    /// <summary>
+    /// Takes over the order that the player chose. If it names an ability that the figure lacks, the save still keeps it, but the kind's
+    /// own order is used.
+    /// </summary>
     void TakeAbilityOrder(List<int>? order)
     {
         abilityUIDs = [.. order ?? []];

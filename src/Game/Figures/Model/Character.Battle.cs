@@ -78,7 +78,7 @@ public sealed partial class Character
         OnUpdated();
     }
 
-    // A class stands for itself only, not for what derives from it.
+    // Whoever asks for a class gets effects of exactly that class, not of classes derived from it.
     public void RemoveStatusEffect<T>() where T : StatusEffect => RemoveStatusEffect(typeof(T));
 
     public void RemoveStatusEffect(Type type)

@@ -1,6 +1,6 @@
 namespace Figwick.Figures;
 
-// Paying for a colour and showing it off, and the surprise.
+// Paying for a colour and showing it off, and buying a surprise: a colour that is drawn by chance.
 public sealed partial class RepaintController
 {
     const string SurpriseDialogPath = "Prefabs/GUI/PopUP_Window_SurpriseRepaint";
