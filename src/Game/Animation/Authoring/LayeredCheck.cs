@@ -1,6 +1,6 @@
 namespace Figwick.Animation;
 
-/// <summary>What hangs on a slot, or plays at first, is there.</summary>
+/// <summary>Each slot's parent exists in its rig, and each controller has the clip with which it begins.</summary>
 public sealed class LayeredCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)

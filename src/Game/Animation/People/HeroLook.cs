@@ -1,6 +1,6 @@
 namespace Figwick.Animation;
 
-/// <summary>Dresses the puppet beside it like the player's hero.</summary>
+/// <summary>Dresses the puppet on its own object like the player's hero.</summary>
 public sealed class HeroLook : Component
 {
     protected override void OnCreated() =>
