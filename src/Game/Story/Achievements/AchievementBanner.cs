@@ -4,7 +4,7 @@ namespace Figwick.Story;
 public sealed class AchievementBanner : Component
 {
     const float FirstDelay = 0.5f;
-    /// <summary>Seconds to wait after a screen that has held a banner up, as another one may be about to appear.</summary>
+    /// <summary>Seconds to wait once a screen that kept banners waiting has closed, as another such screen may be about to open.</summary>
     const float Lull = 1;
 
     static readonly Living<AchievementBanner> _instance = new();

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-/// <summary>A row of the achievements' screen. Of one that is still locked, the icon is only a shadow.</summary>
+/// <summary>A row of the achievements' screen. The icon of a locked achievement is only a shadow.</summary>
 public sealed class AchievementEntry : Component
 {
     public SpriteRenderer iconSprite, bgSprite;

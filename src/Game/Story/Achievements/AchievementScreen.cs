@@ -9,7 +9,7 @@ public sealed class AchievementScreen : Component
     public AchievementEntry entryPrefab;
     public ScrollArea scrollableArea;
     public Label unlockedAchievementsNum, totalAchievementsNum;
-    /// <summary>The cross, and the shade around the panel.</summary>
+    /// <summary>Both close the screen: the cross, and the shade around the panel.</summary>
     public InterfaceItem exitButton, exitPanel;
     public SceneObject animGroup;
     public Vector3 onscreenLocalPosition, offscreenLocalPosition;
@@ -21,7 +21,7 @@ public sealed class AchievementScreen : Component
 
     public event Action? Closed;
 
-    /// <summary>Fills it, and slides it in.</summary>
+    /// <summary>Fills the list, and slides the screen in.</summary>
     public void Init()
     {
         List<AchievementData> rows = GameManager.instance.achievementsDatabase.achievements;

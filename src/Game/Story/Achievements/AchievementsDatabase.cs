@@ -27,7 +27,7 @@ public sealed class AchievementsDatabase : Resource
         Log.Info($"UNLOCK ACHIEVEMENT: {row.title}");
     }
 
-    /// <summary>For developers. Those that take many steps still need them all.</summary>
+    /// <summary>For developers. An achievement that takes many steps stays locked until enough of them have been counted.</summary>
     public void UnlockAllAchievements()
     {
         foreach (AchievementData row in achievements) UnlockAchievementId(row.id, amount: 0, bannerDelay: 0);

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-/// <summary>A mail, and what makes it come.</summary>
+/// <summary>Reads a mail, and what makes it come.</summary>
 sealed class MailReader : RecordReader
 {
     readonly MailMessage _mail;

@@ -23,7 +23,10 @@ sealed partial class MissionReader
 
     MissionSideType? _task;
 
-    /// <summary>Pictures can't show levels, tags, rarities, chips and deliveries. Beside several is no room for a text.</summary>
+    /// <summary>
+    /// Whether pictures can show the task. They can't tell levels, tags, rarities, chips and deliveries, and several of them leave no room
+    /// for a text.
+    /// </summary>
     bool HasPicture(string? text) => !_mission.EndsWithDelivery() && _task switch
     {
         MissionSideType.Battle => text is not null && _mission.Opponent() is not null,
@@ -134,7 +137,10 @@ sealed partial class MissionReader
         return condition;
     }
 
-    /// <summary>A figure needs to meet only one condition. Unless a whole team is asked for, another one lets in anybody.</summary>
+    /// <summary>
+    /// A figure may fight if it meets one of the conditions. Unless they ask for a whole team, this adds a condition that every figure
+    /// meets, so that others can fight beside the one that is asked for.
+    /// </summary>
     void LetOthersJoin()
     {
         if (_mission.battleConditions is not { } wanted || wanted.Any(condition => condition.intValue1 >= TeamSize)) return;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Figwick.Story;
 
-/// <summary>A mission: how it reads, where its hint points, what it pays and what follows it.</summary>
+/// <summary>Reads a mission: its words, where its hint points, what it pays and what follows it.</summary>
 sealed partial class MissionReader : RecordReader
 {
     const string Sheet = "MISSIONS", Icons = "gui_communicator_missions_icon_";

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-/// <summary>A news flash: when it runs, and what it means for a shop.</summary>
+/// <summary>Reads a news flash: when it runs, and what it means for a shop.</summary>
 sealed class NewsReader : RecordReader
 {
     readonly NewsFlash _flash;

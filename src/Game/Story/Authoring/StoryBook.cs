@@ -129,7 +129,7 @@ public sealed class StoryBook : ContentSource
     {
         if (_unread.Count == 0) return;
         (RecordReader Reader, List<StoryLine> Lines)[] begun = [.. _unread];
-        // What a line names may ask for the book while it is being loaded.
+        // Emptied first: a line may name something that is looked up in this book, which leads back here.
         _unread.Clear();
         foreach ((RecordReader reader, List<StoryLine> lines) in begun)
         {

@@ -1,6 +1,9 @@
 namespace Figwick.Story;
 
-/// <summary>A talk, written like a play. Sides, keys and the end follow by themselves.</summary>
+/// <summary>
+/// Reads a talk, which is written like a play. Who stands on which side, the keys of the texts and the end aren't written down: they follow
+/// from the lines.
+/// </summary>
 /// <param name="key">The beginning of its texts' keys, as another folder may have a talk of the same name.</param>
 sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordReader(book)
 {

@@ -23,7 +23,7 @@ public sealed partial class Communicator
 
     /// <summary>Where there is no clock, it is always day.</summary>
     public static bool IsDay => instance is not { isDayTime: false };
-    /// <summary>For places without a clock: how it was when the player left the street.</summary>
+    /// <summary>Whether it was day when the player left the street, for places without a clock.</summary>
     public static bool WasDay => Player.instance.currentTime < DayLength / 2;
     /// <summary>The clock's day, which may be ahead of the saved one. Without a clock it is the saved one.</summary>
     public static int Today => instance?.currentDay ?? Player.instance.currentDay;
@@ -31,7 +31,7 @@ public sealed partial class Communicator
     public bool isDayTime { get; private set; } = true;
     public int currentDay { get; private set; }
     public int currentTime { get; private set; }
-    /// <summary>It is on while anybody holds the clock.</summary>
+    /// <summary>True while anybody holds the clock.</summary>
     public bool pauseTime => _clockHolders.Any;
 
     int Nightfall => (int)(fullCycleRealSeconds * 0.5f);
@@ -126,7 +126,7 @@ public sealed partial class Communicator
         _previousDay = currentDay;
     }
 
-    // What is over the second is dropped, so a long frame skips no time.
+    // However long a frame took, the clock moves on by a single second, so that it never skips one at which something is due.
     void Tick()
     {
         _elapsedTime = 0;

@@ -11,7 +11,8 @@ public sealed partial class Communicator
     /// </summary>
     const float ReadingTime = 5;
     /// <summary>
-    /// Seconds in which a list that came unasked takes no clicks: they were meant for what it covers. Then it has stood there for a second.
+    /// Seconds in which a list that has opened by itself takes no clicks, since the player may have been about to click what it covers. The
+    /// last of these seconds is the first in which the list stands still.
     /// </summary>
     const float UnaskedRest = 1.3f;
 
@@ -183,7 +184,7 @@ public sealed partial class Communicator
             cityController?.HandleShowDialogue(talk, trackCompletion: true);
     }
 
-    /// <summary>What is left of the story is put away, and pays nothing.</summary>
+    /// <summary>Puts away the story missions that are left. They pay nothing.</summary>
     void EndStory()
     {
         while (Player.activeMissions.Find(record => !record.collected && TypeOf(record) == MissionType.Story) is { } left)

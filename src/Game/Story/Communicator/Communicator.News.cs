@@ -246,7 +246,7 @@ public sealed partial class Communicator
 
     void HideNewsTicker()
     {
-        // It may have been asked to open in this very frame.
+        // The ticker may have been told to come up in this very frame, which its state shows only after this.
         newsTickerAnimator.Apply();
         if (IsNewsTickerUp) newsTickerAnimator.Play(NewsOutro);
     }

@@ -27,7 +27,7 @@ public sealed partial class Communicator
 
     public void LowerMissionTicker()
     {
-        // It may have been told to come up in this very frame.
+        // The ticker may have been told to come up in this very frame, which its state shows only after this.
         missionTickerAnimator.Apply();
         if (missionTickerAnimator.IsName(TickerIntro)) missionTickerAnimator.Play(TickerOutro);
     }

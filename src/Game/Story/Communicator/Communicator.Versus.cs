@@ -6,7 +6,7 @@ public sealed partial class Communicator
     public MorvaskCityMenu mvkCityMenu;
     public Label inviteCountTextMesh, multiplayerTextMesh;
 
-    /// <summary>Kept, since loading a save gives the player another.</summary>
+    /// <summary>The profile whose events the communicator listens to. Loading a save gives the player another one.</summary>
     PvpData _profile;
 
     bool IsVersusInReach =>

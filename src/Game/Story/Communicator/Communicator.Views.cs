@@ -42,7 +42,7 @@ public sealed partial class Communicator
         if (show)
         {
             RefreshIndicators();
-            // Many talks can fall into one piece of news, and after each the player wants to know how the mission goes on.
+            // The news may run for many talks yet, and after each the player wants to know how the mission goes on.
             if (_hasNewsReplacedMissions) ActivateMissions();
             else BringBackTicker();
         }
@@ -55,7 +55,7 @@ public sealed partial class Communicator
 
     void SlideTo(string state, bool animate)
     {
-        // It may have been sent the other way in this very frame.
+        // The device may have been sent the other way in this very frame, which its state shows only after this.
         animator.Apply();
         if (!animate) animator.Play(state, from: 1);
         // On its way there already, it goes on.
@@ -178,7 +178,7 @@ public sealed partial class Communicator
     public void CheckForCompletedMissions()
     {
         int rewards = Player.activeMissions.Count(record => record.awaitsCollection);
-        // Only what some city's list shows.
+        // Of the story's missions only this one is listed, so the others don't count.
         MissionData? story = StoryRecord;
         int count = rewards > 0 ? rewards
             : Player.activeMissions.Count(record => record == story || TypeOf(record) != MissionType.Story);

@@ -27,7 +27,7 @@ public sealed partial class Communicator : Component
     {
         _instance.Value = this;
         _missionsScrollerController = missionsScroller.GetComponent<MissionsScrollerController>()!;
-        // Those who start before the device ask it for the time too.
+        // Components that start before this one ask for the time, too.
         ReadClock();
     }
 
@@ -84,8 +84,8 @@ public sealed partial class Communicator : Component
         Player.TriggerSet -= HandleTriggerSet;
         PauseManager.instance?.Paused -= HandlePaused;
         StopListeningToRequests();
-        // A player whose clock stands at 0 may just have been made anew, and must not get the old game's time.
-        // One whose clock is ahead is on a journey, which takes its time.
+        // A clock at 0 may mean that the player has just begun anew, and must not get the old game's time. A clock that is ahead of this
+        // one has been moved on for a journey, and stays so.
         bool isTravelling = Player.currentDay == currentDay && Player.currentTime > currentTime;
         if (Player.currentDay != 0 && Player.currentTime != 0 && !isTravelling) SaveDayAndTime(save: false);
         waitingForNewsFlash = false;
@@ -112,7 +112,7 @@ public sealed partial class Communicator : Component
         if (CityView.IsTitleShown) yield break;
         // The device's animator has begun anew by sliding it in, even if a lesson had put it away.
         if (!isShown) SlideTo(HiddenState, animate: false);
-        // Who comes back from a battle or a shop shall see at once what to do next.
+        // A player who comes back from a battle or a shop shall see at once what to do next.
         if (Player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
         UpdateMail(updateDaily: true);
         UpdateMissions(_wasBehindTitle ? CityName.Any : CurrentCity);

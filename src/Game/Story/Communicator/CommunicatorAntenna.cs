@@ -15,7 +15,7 @@ public sealed class CommunicatorAntenna : Component
 
     public bool Blinks(AntennaColor color) => _color == color && animator.IsName(Blinking);
 
-    /// <param name="keepsTail">A window that is open stays joined to it.</param>
+    /// <param name="keepsTail">Leaves the tail, which joins the lamp to an open window.</param>
     public void Blink(AntennaColor color, bool keepsTail = false)
     {
         Light(color, Blinking);

@@ -6,11 +6,11 @@ public sealed class CommunicatorEventListener : Component
     public string listenForEventName = "";
     /// <summary>A state of the animator, or a clip of the layered player.</summary>
     public string playAnimation = "";
-    /// <summary>A clip to follow it.</summary>
+    /// <summary>The clip that follows <see cref="playAnimation"/>.</summary>
     public string queueAnimation = "";
     /// <summary>The change is still there at later visits.</summary>
     public bool replayOnStart;
-    /// <summary>Hidden until it happens.</summary>
+    /// <summary>Hidden until the event happens.</summary>
     public SceneObject? enableObject;
     public Animator? animator;
     public LayeredController? animationController;
@@ -28,7 +28,8 @@ public sealed class CommunicatorEventListener : Component
         enableObject?.SetActive(false);
     }
 
-    /// <param name="save">It is happening now; else it happened before, and only its end is shown.</param>
+    /// <param name="save">The event is happening now. Otherwise it happened at an earlier visit, and only the end of its animation is
+    /// shown.</param>
     public void PlayAnimationForEventName(string eventName, bool save)
     {
         if (eventName != listenForEventName) return;

@@ -16,7 +16,10 @@ public sealed partial class CommunicatorMission
         city.MarkPlaceOf(shown);
     }
 
-    /// <summary>Grey where the map can't show the place. It still covers the row, which a click would pin.</summary>
+    /// <summary>
+    /// The button is grey where the map can't show the mission's place. It still covers the row, so that a click there doesn't pin the
+    /// mission.
+    /// </summary>
     void ShowHintButton(Mission shown, bool isWanted)
     {
         hintButton.SetActive(isWanted && shown.missionHintType != MissionHintType.None);

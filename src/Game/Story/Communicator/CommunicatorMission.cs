@@ -98,7 +98,7 @@ public sealed partial class CommunicatorMission : Component
     void Pin()
     {
         if (Player.instance.GetPinnedMission()?.uid == uid) return;
-        // Pinning what is marked already would take the mark away: a finished mission keeps its own beside the next one's.
+        // PinMission would unpin a mission that is marked as pinned, and a finished mission keeps that mark when the next one is pinned.
         Record?.pinned = false;
         Player.instance.PinMission(uid);
         WXAudioManager.PlaySound("Audio/SFX/sfx_communicator_pinbutton");

@@ -6,7 +6,7 @@ public sealed class CommunicatorWindow : Component
     float _contentLength, _fittedRoom;
     double _restsUntil;
 
-    /// <summary>Begins in its intro.</summary>
+    /// <summary>Begins with the state that slides the window in.</summary>
     public Animator animator;
     public string outroState = "";
     public SlicedSprite frame;
@@ -17,7 +17,7 @@ public sealed class CommunicatorWindow : Component
     public float footRoom, headRoom;
     /// <summary>How much of the screen's height isn't for the scrolling part.</summary>
     public float screenMargin = 230;
-    /// <summary>Lies over all but the close button while the window rests.</summary>
+    /// <summary>Lies over all but the close button while the window takes no clicks.</summary>
     public SceneObject? shield;
 
     /// <summary>Open, and not on its way out.</summary>
@@ -54,7 +54,7 @@ public sealed class CommunicatorWindow : Component
 
     protected override void OnStep()
     {
-        // In a window that has been made lower, the close button would be out of reach.
+        // The player may have made the game's window lower, which would put the close button out of reach.
         if (Room != _fittedRoom) Fit(_contentLength);
         shield?.SetActive(Time.RealNow < _restsUntil);
         if (animator.IsName(outroState) && animator.NormalizedTime > 0.96f) Object.SetActive(false);

@@ -3,7 +3,9 @@ namespace Figwick.Story;
 /// <summary>Sees that there is a daily mission whatever the dice say, and that it can be done.</summary>
 public sealed class DailyMissionCheck : CrossFileCheck
 {
-    /// <summary>How many times its pay a figure may cost that a mission asks for. The figure stays with the player, after all.</summary>
+    /// <summary>
+    /// A mission may ask for a figure that costs up to this many times what the mission pays. The player keeps the figure, after all.
+    /// </summary>
     const int MostTimesThePay = 3;
 
     public override void Check(CheckedContent content)
@@ -62,7 +64,10 @@ public sealed class DailyMissionCheck : CrossFileCheck
         scene.SelectMany(root => root.GetComponentsBelow<CityEntityNPC>())
             .Where(CanBeFought).Select(person => person.npcDefinition!).Distinct();
 
-    /// <summary>Whether every hero can fight somebody, even while they have an errand, or news of one.</summary>
+    /// <summary>
+    /// Whether every hero can fight this person from the first day on, whatever state the person is in, if need be after a talk that starts
+    /// by itself.
+    /// </summary>
     static bool CanBeFought(CityEntityNPC person) =>
         person.npcDefinition is { } definition && definition.convoButtonConfigs.Any(button => button.type == ConvoButtonType.Battle)
         && person.states.Exists(state => state.isActive && HoldsForEverybody(state))

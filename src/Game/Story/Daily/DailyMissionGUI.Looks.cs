@@ -50,7 +50,9 @@ public sealed partial class DailyMissionGUI
             star.Object.SetActive(!isCollected && index < Math.Max(1, daily.difficulty));
     }
 
-    /// <summary>One shop may ask three times as much for a figure as another, and more than the mission pays.</summary>
+    /// <summary>
+    /// Advises the player to compare prices: one shop may ask three times as much for a figure as another, and more than the mission pays.
+    /// </summary>
     static string DescribeOrders(DailyMissionData daily) => daily.type == DailyMissionType.Shopping
         ? Texts.Get("DAILY_SHOP_AROUND", Texts.InterfaceSheets, daily.description) : daily.description;
 

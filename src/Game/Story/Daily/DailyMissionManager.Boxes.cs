@@ -3,7 +3,7 @@ namespace Figwick.Story;
 // A box pays when its mission is collected, and is saved with it. The track only shows that, as soon as the player is in a city.
 public sealed partial class DailyMissionManager
 {
-    /// <summary>What boxes have paid since the track last revealed one, and what midnight has paid for missions.</summary>
+    /// <summary>What boxes have paid since the track last revealed one, and what missions have paid by themselves at midnight.</summary>
     public List<Prize> unseenPrizes { get; } = [];
 
     /// <summary>A full track is empty again when the next day's mission comes.</summary>

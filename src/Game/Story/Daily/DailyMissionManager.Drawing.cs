@@ -62,7 +62,8 @@ public sealed partial class DailyMissionManager
         daily.battleConfig = new() { targetType = TargetType.DefeatNPC, npcGuid = opponent, count = 1 };
         daily.battleCondition = DrawCondition();
         daily.figureOverrides = [.. Enumerable.Range(0, TeamSize).Select(_ => DrawEnemyFigure(setup.characterRollOptions))];
-        // A single figure can be bought before midnight, three of a sort hardly. Rolled last, so that all still meet the same opponent.
+        // A player can buy a single figure before midnight, but hardly three of a sort. Whoever lacks them is asked for something else.
+        // That is rolled last, so that all players still meet the same opponent.
         if (daily.battleCondition.intValue1 == TeamSize && Player.characters.Count(daily.battleCondition.IsMetBy) < TeamSize)
             daily.battleCondition = DrawWantedKind();
         return true;

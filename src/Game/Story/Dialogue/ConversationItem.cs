@@ -28,7 +28,7 @@ public sealed class ConversationItem
     public AvatarPosition position { get; set; }
     /// <summary>Empty for the neutral one.</summary>
     public string? faceSpriteName { get; set; }
-    /// <summary>Without one there is no bubble, whatever the key says.</summary>
+    /// <summary>A line without a message gets no bubble, even if it has a key.</summary>
     public string message { get; set; } = "";
     /// <summary>In the sheet "DIALOGUE".</summary>
     public string key { get; set; } = "";

@@ -28,7 +28,7 @@ public sealed class DialogueBubble : Component
     public AudioClip? printTextSound;
 
     bool _isPrinting;
-    /// <summary>The character with which the speaker has drawn breath.</summary>
+    /// <summary>The speaker draws breath until the text has come to this character.</summary>
     int _silentUntil;
     int _syllable;
     float _highest = float.PositiveInfinity;
@@ -62,7 +62,8 @@ public sealed class DialogueBubble : Component
     }
 
     /// <summary>Makes room for a text, of which nothing is seen before <see cref="Print"/>.</summary>
-    /// <param name="highest">Japanese lines do with less air, and the button moves down, rather than reach above this.</param>
+    /// <param name="highest">The height that the bubble should keep to. For its sake a Japanese text gets less room around it, and the
+    /// button moves down.</param>
     public void SetText(string newText, float highest)
     {
         messageTextMesh.Text = newText;
@@ -110,7 +111,7 @@ public sealed class DialogueBubble : Component
 
     protected override void OnDisabled() => StopPrintSound();
 
-    /// <summary>The next syllable comes with the first letter after the one before has ended.</summary>
+    /// <summary>Says the next syllable, unless the one before can still be heard or the speaker draws breath.</summary>
     void Speak(TalkVoice voice, int upTo)
     {
         Rune letter = messageTextMesh.CharacterAt(upTo);
@@ -130,7 +131,7 @@ public sealed class DialogueBubble : Component
         _isPrinting = false;
     }
 
-    /// <summary>Who has no definition speaks in the bubble as it is authored.</summary>
+    /// <summary>A speaker without a definition gets the bubble as it is authored.</summary>
     void RefreshSkin()
     {
         if (GameManager.instance.npcDatabase.GetNPCDefByType(character) is not { } speaker) return;

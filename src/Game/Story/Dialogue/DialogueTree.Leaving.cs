@@ -51,7 +51,7 @@ public sealed partial class DialogueTree
     {
         bool wasClosed = animator.IsName(Outro);
         BeginOutro();
-        // The street answers only when the screen has gone, so that is seen until then.
+        // The street takes no clicks until this screen has gone, so the outro is stretched to be seen until then.
         animator.Speed = animator.Length / LeavingTime;
         yield return wasClosed ? Wait.EndOfFrame : Wait.Seconds(LeavingTime);
         SayGoodbye();

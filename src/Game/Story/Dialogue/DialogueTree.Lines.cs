@@ -59,7 +59,7 @@ public sealed partial class DialogueTree
         bubble.isFlipped = isLeft;
         float room = Screen.InterfaceHeight - holder.LocalPosition.Y - BubbleGap;
         bubble.SetText(WordsOf(line), room);
-        // In a low window a long line covers the hats rather than leave the screen.
+        // In a low window a long line would leave the screen, so its bubble hangs lower and covers the speakers' hats.
         float overshoot = bubble.background.Height - room;
         bubble.Object.LocalPosition = (isLeft ? leftBubbleStart : rightBubbleStart) - new Vector3(0, Math.Max(0, overshoot), 0);
         ShiftActiveBubbles(bubble.background.Height + BubbleGap);
@@ -86,7 +86,7 @@ public sealed partial class DialogueTree
         foreach (DialogueBubble bubble in _activeBubbles)
         {
             Tween.Kill(bubble.Object);
-            // Moved backwards too: the new bubble may come up before this one has arrived.
+            // They also move back in depth, as the new bubble may come up in front of them before they have made room.
             Vector3 goal = bubble.Object.LocalPosition + new Vector3(0, shiftAmount, 5);
             if (bubble == _activeBubbles[0])
             {

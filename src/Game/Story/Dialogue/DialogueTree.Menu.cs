@@ -152,7 +152,10 @@ public sealed partial class DialogueTree
         });
     }
 
-    /// <summary>None unless a hunt is on in this city that hasn't asked this person yet.</summary>
+    /// <summary>
+    /// The button for asking this person about a scavenger hunt in this city. None without such a hunt, or when the person has been asked
+    /// already.
+    /// </summary>
     ConvoButtonConfig? HuntButtonFor(NPCDefinition person)
     {
         // A hunt in another city may stand earlier in the list.

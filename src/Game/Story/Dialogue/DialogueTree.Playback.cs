@@ -12,7 +12,7 @@ public sealed partial class DialogueTree
 
     Routine? _item, _buttonRest;
     bool _wasBrokenOff;
-    /// <summary>How many of the talk's rewards lie behind the player, paid now or before it was cut off.</summary>
+    /// <summary>How many of the talk's rewards the player has already had: just now, or earlier, when the talk was cut off.</summary>
     int _rewardsPassed;
     /// <summary>The talk that follows the present one before the screen closes. Only a screen without the action menu plays it.</summary>
     Conversation? _tempExitConvo;
@@ -61,7 +61,7 @@ public sealed partial class DialogueTree
         bool hasEnd = last is { isEnd: true };
         if (hasEnd) CheckCompletesMission(talk);
         bool givesMission = hasEnd && CheckAddsMission(talk);
-        // Noted before the rewards have been seen, so that a player who quits among them has heard the talk.
+        // Noted before the rewards are shown, so that the talk counts as heard even if the player quits while they are.
         Player.TrackConversationPlayed(talk);
         SaveUtility.DeleteKey(ReceiptOf(talk));
         if (talk.achievementId != "") AchievementsDatabase.UnlockAchievementId(talk.achievementId, 0, 0);
@@ -97,7 +97,7 @@ public sealed partial class DialogueTree
         if (collects) Leave();
     }
 
-    /// <summary>Leaves with the mission that the talk gives. False when it gives none.</summary>
+    /// <summary>Closes the screen, and gives the player the talk's mission. False when the talk gives none.</summary>
     bool CheckAddsMission(Conversation talk)
     {
         if (!IsNewMission(talk.missionUID)) return false;
@@ -129,7 +129,7 @@ public sealed partial class DialogueTree
             _ => null,
         };
         if (steps is null) yield break;
-        // An event or a bribe before this item may have paid a mission.
+        // An event or a bribe earlier in the talk may have completed a mission, whose rewards are still on the screen.
         yield return WhileRewardsShow();
         // Not a routine of its own, so that stopping the item stops all of it.
         while (steps.MoveNext()) yield return steps.Current;
@@ -195,7 +195,8 @@ public sealed partial class DialogueTree
     IEnumerator<Wait> ProcessBribe(ConversationItem item)
     {
         PopupDialog offer = _bribe = OfferBribe(item);
-        // It comes up where a busy hand still clicks the talk on, and would pay for what nobody has read.
+        // The offer appears where the player has been clicking to hear the next line. One click too many would pay before the offer has
+        // been read.
         offer.DisableConfirmButton();
         double restsUntil = Time.Now + OfferRest;
         yield return Wait.Until(() => Time.Now >= restsUntil || !offer.Object.IsActive);

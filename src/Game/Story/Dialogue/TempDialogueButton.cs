@@ -11,7 +11,7 @@ public sealed class TempDialogueButton : Component
     public InterfaceItem uiItem;
     public SpriteRenderer backSprite, missionStarSprite, skullSprite;
     public Label textMesh, levelText;
-    /// <summary>Where a fare leads.</summary>
+    /// <summary>On a travel button, the city to which it leads.</summary>
     public Label cityText;
 
     public ConvoButtonConfig? config { get; private set; }

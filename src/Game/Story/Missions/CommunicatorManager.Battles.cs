@@ -5,7 +5,7 @@ namespace Figwick.Story;
 // A battle mission has a counter for each thing that it asks, and is complete when all are full.
 public sealed partial class CommunicatorManager
 {
-    /// <param name="checkTeamOnly">Those who fight, not the whole party.</param>
+    /// <param name="checkTeamOnly">Looks only at the figures that fight, not at the whole party.</param>
     public bool PlayerHasMetBattleConditions(BattleCondition[]? conditions, BattleDefinition? battleDefinition, bool checkTeamOnly) =>
         (conditions ?? []).All(condition => condition.IsMet(checkTeamOnly ? Player.activeTeam : Player.activeParty, battleDefinition));
 

@@ -31,12 +31,14 @@ public sealed partial class CommunicatorManager
     }
 
     /// <summary>
-    /// A mission pays after its closing talk, but a tournament's before it: whoever waits outside for the winner may take them away.
+    /// A mission pays after its closing talk, but a tournament's before it: somebody may wait outside to take the winner away.
     /// </summary>
     public bool IsClosingTalkDue(Mission mission) =>
         mission.sideType != MissionSideType.Tournament || Player.HasMissionCompleted(mission.uid);
 
-    /// <summary>Collects a mission, with its talk if the player is in a city. It goes on even if whoever waits for it stops.</summary>
+    /// <summary>
+    /// Collects a mission, with its talk if the player is in a city. That goes on even if the routine that waits for it is stopped.
+    /// </summary>
     public static IEnumerator<Wait> CollectReward(int missionUID)
     {
         yield return instance.StartRoutine(instance.TalkAndCollect(missionUID));
@@ -55,7 +57,7 @@ public sealed partial class CommunicatorManager
     /// <summary>The rewards and the record of it reach the save together.</summary>
     public void PayAndCollect(int missionUID, bool notify) => PayAndCollect(missionUID, notify, MissionRewards.Pay);
 
-    /// <summary>For whoever shows the rewards later.</summary>
+    /// <summary>Collects a mission, and leaves it to the caller to show the rewards.</summary>
     public List<Prize> CollectUnseen(int missionUID)
     {
         List<Prize> prizes = [];
@@ -66,7 +68,7 @@ public sealed partial class CommunicatorManager
     void PayAndCollect(int missionUID, bool notify, Action<Mission> pay)
     {
         if (Player.GetMissionData(missionUID) is not { collected: false } record || Find(missionUID) is not { } mission) return;
-        // Paying makes the city look at the missions again, which may lead back here.
+        // Set first: paying makes the city look at the missions again, which may lead back here.
         record.completed = record.collected = true;
         pay(mission);
         Player.CollectMission(missionUID, notify);

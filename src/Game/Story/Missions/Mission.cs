@@ -87,7 +87,9 @@ public sealed class Mission : Resource
     public int activatesMission { get; set; } = -1;
     public Conversation? completionConvo { get; set; }
     public bool playCompletionConvoEnteringCity { get; set; }
-    /// <summary>Told to the city's listeners when it is completed, except by a count.</summary>
+    /// <summary>
+    /// The event that the city's listeners are told of when the mission is completed, unless it was completed by its count.
+    /// </summary>
     public string? completionAnimation { get; set; }
 
     /// <summary>Whether everything has been bought that this mission asks for.</summary>

@@ -3,7 +3,7 @@ namespace Figwick.Story;
 // In a shop the flag does the counting. Each purchase that a mission asks for gets a banner, one after the other.
 public sealed partial class MissionFlag
 {
-    /// <summary>The story's first mission counts figures that the shop doesn't report.</summary>
+    /// <summary>In this mission the flag counts each figure that the player gets in a shop, and not what the shop reports.</summary>
     const int FirstPurchaseMission = 4;
 
     public FigureGrids figureGrids;

@@ -24,7 +24,8 @@ public static class MissionIntegrityChecker
         else if (WasGiven(FirstInSolandria)) CheckStoryPath(player, isDuskeron: player.HasMissionCompleted(OnToSolandria));
         else Give(player, player.HasTriggered("visited_Duskeron") ? FirstInDuskeron : FirstInSolandria);
 
-        // In saves of older versions both cities' paths may have begun. Otherwise mission 119 or 94 comes before the second city.
+        // In saves of older versions the paths of both cities may have begun. In newer ones a mission that leads to the second city comes
+        // first.
         bool IsOnBothTrails() =>
             WasGiven(FirstInDuskeron) && WasGiven(FirstInSolandria)
             && !WasGiven(OnToSolandria) && !WasGiven(OnToDuskeron) && !WasGiven(HomeAgain);

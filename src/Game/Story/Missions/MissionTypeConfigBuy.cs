@@ -15,13 +15,15 @@ public sealed class MissionTypeConfigBuy
     /// <summary>It must stay in its box.</summary>
     public bool mintInBox { get => _mintInBox; set => _mintInBox = value; }
     public FigureConfig? figureConfig { get => _figureConfig; set => _figureConfig = value; }
-    /// <summary>With <see cref="boolValue1"/>, the one chip that counts.</summary>
+    /// <summary>The uid of the one chip that counts, if <see cref="boolValue1"/> is set. Otherwise any chip does.</summary>
     public int intValue1 { get => _intValue1; set => _intValue1 = value; }
     public bool boolValue1 { get => _boolValue1; set => _boolValue1 = value; }
 
     public bool WantsChip(ModChipDefinition chip) => toyType == ToyType.ModChip && (!boolValue1 || intValue1 == chip.uid);
 
-    /// <summary>Whether buying it is sure to count: a blind box may hold something else, and what can be overridden may be gone.</summary>
+    /// <summary>
+    /// Whether buying it is sure to count: a blind box may hold something else, and the shop may replace a figure that can be overridden.
+    /// </summary>
     public bool IsFilledBy(ShopFigure item) => item.toyType == toyType && toyType switch
     {
         ToyType.Figure =>

@@ -34,7 +34,7 @@ public sealed partial class StoryCheck
             .. _talks.Where(talk => !_talksInBothFolders.Contains(talk.Name)).Select(talk => (talk.Name, talk)),
             .. things,
             .. InCities<CityEntityEvent>().Select(spot => (spot.guid, spot)),
-            // Many may listen for one event.
+            // Several things may change at the same event, and share its name as their key.
             .. InCities<CommunicatorEventListener>().DistinctBy(one => one.listenForEventName).Select(one => (one.listenForEventName, one)),
         ], "the save key");
         DemandUnique(InCities<CoinSpawn>().Select(row => (row.shortGUID(), (object)row)), "the beginning of its guid");

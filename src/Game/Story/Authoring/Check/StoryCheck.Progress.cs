@@ -50,7 +50,7 @@ public sealed partial class StoryCheck
 
     void CheckAccessories()
     {
-        // One that only lies in a test scene may stay.
+        // An accessory that only lies about in a test scene is allowed, too.
         HashSet<int> found = [.. _content.All<CityGlint>().Select(find => find.accessoryUID)];
         foreach (AccessoryItemDefinition accessory in _content.All<AccessoryItemDefinition>())
             Demand(found.Contains(accessory.uid) || CanBe(Fact.Of(FactKind.Item, accessory.uid)), accessory,
@@ -134,7 +134,8 @@ public sealed partial class StoryCheck
     }
 
     /// <summary>
-    /// Goes through the story without anything that can be missed. Each step that this blocks is told, and then let pass.
+    /// Goes through the story without anything that a player can miss. Where the story can't go on without such a thing, that is reported,
+    /// and the thing then counts as found, so that the rest is checked as well.
     /// </summary>
     void CheckWhatCanBeMissed(List<Way> open)
     {

@@ -9,7 +9,7 @@ public sealed partial class StoryCheck
     {
         Demand(mission.description != "", mission, "this mission has no \"line\" that says what to do");
         Demand(InCities<CityController>(mission.missionLocationCity).Any(), mission, $"there is no scene of {mission.missionLocationCity}");
-        // Only an opponent whom the mission names looks at the party first.
+        // The "refusal" is said by an opponent who won't fight the party as it is. Only opponents whom the mission names do so.
         bool isRefused = mission.battleConditions is { Length: > 0 } && (mission.battleConfigs ?? []).Any(target => target.namesOpponent);
         Demand(isRefused == mission.battleConditionFailConvo is not null, mission, isRefused
             ? "a condition for the party needs a \"refusal\" talk"

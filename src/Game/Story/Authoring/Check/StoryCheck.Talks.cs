@@ -64,7 +64,8 @@ public sealed partial class StoryCheck
 
     void CheckSpeaker(ConversationItem line)
     {
-        // Everybody has faces of the same names, so one person's do for the listener's, and for those of whoever is being talked to.
+        // Everybody has faces of the same names. So the listener's face is looked up among the speaker's, and Dovrel's faces stand in for
+        // those of whoever the player is talking to.
         if (GameManager.instance.npcDatabase.GetNPCDefByType(line.isWildcard ? CharacterName.Dovrel : line.character) is not { } speaker)
         {
             _content.Report(line, $"there is no person {line.character}");

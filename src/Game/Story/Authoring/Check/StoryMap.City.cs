@@ -111,7 +111,8 @@ sealed partial class StoryMap
         if (role.battleConfig.victoryTrigger is { Length: > 0 } trigger)
             Add(Fact.Of(FactKind.Trigger, trigger), role, setting.Needs, "a defeat");
         foreach (string tag in person.tags) Add(new(FactKind.Tagged, tag, City: city), role, setting.Needs, setting.Missable);
-        // The opponent's own requirements count for this message: only a battle mission passes over them.
+        // For this message the player must also meet the opponent's own requirements, such as a certain figure. Only a battle mission
+        // passes over them.
         Add(Fact.Message(person.name), role, setting.Needs, needsFigure ? OwnedFigure : setting.Missable);
         AddTalk(role.preBattleConversation, setting);
         AddTalk(role.defeatedConversation, role, setting.Needs, OneTimeTalk);

@@ -25,7 +25,7 @@ sealed partial class StoryMap
     {
         foreach (string message in _messagesOfTheCode) Add(Fact.Message(message), this, []);
         foreach (string trigger in _triggersOfTheCode) Add(Fact.Of(FactKind.Trigger, trigger), this, []);
-        // Each comes until it has been heard to its end.
+        // The game starts each of these talks again until the player has heard it to its end.
         foreach (string talk in CoreGameTutorial.Talks) Add(Fact.Of(FactKind.Talk, talk), this, []);
         Add(Fact.Of(FactKind.Talk, FinalTournament.Confession), this, [Fact.Done(FinalTournament.UnmaskingMission)]);
     }

@@ -33,7 +33,7 @@ sealed class Way(Fact result, object author, Fact[] needs)
     public Fact result { get; } = result;
     public object author { get; } = author;
     public Fact[] needs { get; } = needs;
-    /// <summary>What a player can miss for good, and with it this way; none when the way stays open.</summary>
+    /// <summary>What closes this way for good when the player misses it; none when the way stays open.</summary>
     public string? missable { get; init; }
     /// <summary>The thing or person that counts just once; none when the way can be gone again and again.</summary>
     public object? single { get; init; }
