@@ -58,7 +58,7 @@ public sealed class CharacterInfoBox : Component
         touchCover.Pressed += _ => ShowBubble(null);
     }
 
-    /// <summary>Not only in the late step, since a lesson points at the box in the frame in which it opens.</summary>
+    /// <summary>Moves the box here as well as in the late step, since a lesson points at it in the frame in which it opens.</summary>
     protected override void OnEnabled() => KeepOnScreen();
     protected override void OnLateStep() => KeepOnScreen();
 

@@ -39,7 +39,7 @@ public sealed partial class CombineScreen
 
     public bool IsCurrentShininessAtTarget() => currentShininess.Width == targetFullness;
 
-    /// <summary>Ever slower, but with a little push, so that it does arrive.</summary>
+    /// <summary>Moves the bar towards its target, ever slower, but never so slowly that it wouldn't arrive.</summary>
     static void EaseOut(SlicedSprite bar, float target)
     {
         const float Rate = 6, Push = 0.01f;

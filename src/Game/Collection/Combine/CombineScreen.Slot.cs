@@ -76,7 +76,7 @@ public sealed partial class CombineScreen
         if (isFilled) wubbetSleepParticle.Clear();
     }
 
-    /// <summary>Only a sleeping Wubbet needs waking first.</summary>
+    /// <summary>Lets Wubbet wake up first, if it sleeps.</summary>
     void PlayWubbetIdle(string idle)
     {
         bool isAwake = wubbetAnimator.currentClip?.name.Contains("idle") == true;

@@ -1,6 +1,8 @@
 namespace Figwick.Collection;
 
-/// <summary>The card of a figure, which it keeps up with; or of a kind; or of a folder with the player's figures of a kind.</summary>
+/// <summary>
+/// The card of a figure, which changes with the figure; or of a kind; or of a folder with the player's figures of a kind.
+/// </summary>
 public sealed class CharacterSelectPortrait : GridPortrait
 {
     public enum ViewMode { Single, Folder }

@@ -13,7 +13,7 @@ public sealed class PageController : PagedGrid<Character, CharacterSelectPortrai
 
     /// <summary>The listed figures by their kinds, in the order in which those first appear.</summary>
     List<List<Character>> _folders = [];
-    /// <summary>The tower, for as long as its exit button is ours.</summary>
+    /// <summary>The tower, while this grid has borrowed its exit button.</summary>
     VorlanTowerController? _lenderOfExit;
 
     public event Action<Character>? CharacterSelected;

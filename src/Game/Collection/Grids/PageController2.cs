@@ -18,7 +18,7 @@ public sealed class PageController2 : PagedGrid<CharacterDefinition, CharacterSe
         portrait.PlayIntro(animate);
     }
 
-    /// <summary>A mission counts each kind once.</summary>
+    /// <summary>Whether a look at the kind's page would advance a mission, which counts each kind only once.</summary>
     static bool IsPageAskedFor(CharacterDefinition kind) => Player.instance.GetMissionDatasByType(MissionSideType.ViewFigureWiki)
         .Exists(mission => !mission.completed && !mission.collectedUIDs.Contains(kind.uid));
 

@@ -114,7 +114,7 @@ public abstract partial class PagedGrid<TItem, TPortrait>
         copy.Position = portrait.Object.Position with { Z = LiftedDepth };
         copy.LocalScale = portrait.Object.Scale;
         copy.RotateLocalZTo(6, 0.15f).Ease(Ease.OutBack);
-        // The spot that was grabbed stays under the pointer, also after a pull.
+        // The spot that was grabbed stays under the pointer, even if the pointer has moved since the press.
         _dragOffset = copy.Position - InGrid(_downPosition);
         if (hideWhileDragging) portrait.Object.SetActive(false);
         DragStarted?.Invoke(_dragPortrait);

@@ -115,7 +115,8 @@ public sealed partial class VorlanTowerController : SceneController
     }
 
     /// <summary>
-    /// The player leaves for the versus hub, which leads on to the city: the tower's way back must not wait for the next visit.
+    /// The player leaves for the versus hub, and goes on to the city from there. So the tower forgets where its exit leads: otherwise the
+    /// next visit would end there.
     /// </summary>
     protected override void PutAway()
     {

@@ -122,8 +122,9 @@ public sealed partial class CharacterView : Component
     }
 
     /// <summary>
-    /// The list was made before the page opened: figures may have been fed or pawned since, and one from the squad bar may have come
-    /// with an empty tab. When nobody is left of it, the whole collection takes its place.
+    /// The figures that the arrows page through. The list was made before the page opened, so some may have been fed or pawned since. It
+    /// may also be empty, when the figure was opened from the squad bar below an empty tab. If nobody is left, the whole collection takes
+    /// its place.
     /// </summary>
     List<Character> PagingList()
     {

@@ -1,6 +1,6 @@
 namespace Figwick.Collection;
 
-/// <summary>A badge for each rank.</summary>
+/// <summary>Shows a badge for each shiny rank that the figure has reached.</summary>
 public sealed class CharacterViewShinyRank : Component
 {
     public SceneObject rank1;

@@ -1,9 +1,9 @@
 namespace Figwick.Collection;
 
 /// <summary>
-/// Shrinks a page that is laid out as one picture for 9:16, until it fits between the tower's buttons and its bar. On the viewer's
-/// camera it zooms alike, so that the toy keeps its place on the page in every window. A bubble that must leave the page behind it
-/// in sight shrinks by it too.
+/// Shrinks a page that is laid out as one picture for 9:16, until it fits between the tower's buttons and its bar. On the camera that shows
+/// the toy it zooms out as much, so that the toy keeps its place on the page. On a bubble it sees to it that the shrunken page behind stays
+/// in sight.
 /// </summary>
 public sealed class PageFit : Component
 {
