@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Figwick.Core;
 
-/// <summary>What the code names is there: the things that it loads by their paths, and the texts that it shows by their keys.</summary>
+/// <summary>
+/// Checks that what the code names is there: the things that it loads by their paths, and the texts that it shows by their keys.
+/// </summary>
 public sealed partial class CodeCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)

@@ -1,6 +1,8 @@
 namespace Figwick.Core;
 
-/// <summary>In tables of levels each row begins where the one before it ends. Captions follow one another, too.</summary>
+/// <summary>
+/// Checks that in tables of levels each row begins where the one before it ends, and that no two captions of a film overlap.
+/// </summary>
 public sealed class RowsCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)

@@ -10,8 +10,8 @@ public sealed class TeamStatBonusDatabase : Resource
     public List<TeamStatBonusDefinition?> GetItems(List<int> uids) => uids.ConvertAll(GetItem);
 
     /// <summary>
-    /// The one bonus that a team gets: the one that most of its figures earn. Where as many earn a later one, that takes its place if it
-    /// is for a pair or has a higher priority.
+    /// The one bonus that a team gets: the one that most of its figures earn. If as many earn a bonus further down the table, that one wins
+    /// if it is for a pair or has a higher priority.
     /// </summary>
     public BonusResult GetBonusResult(List<Character> team)
     {

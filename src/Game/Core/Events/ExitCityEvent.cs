@@ -1,7 +1,7 @@
 namespace Figwick.Core;
 
 /// <param name="startAtNodeNamed">Where the next city begins; empty for its own start.</param>
-/// <param name="film">What is seen of the way, by the name of a film in Videos; empty for nothing.</param>
+/// <param name="film">The film that shows the journey, by its name in Videos; empty for none.</param>
 public sealed class ExitCityEvent(string destSceneName, string startAtNodeNamed, bool startFacingRight, string film = "") : GameEvent
 {
     public string destSceneName { get; } = destSceneName;

@@ -13,7 +13,7 @@ public sealed class ObjectPool : Component
     public List<ObjectPoolEntry> entries = [];
 
     readonly Dictionary<string, PooledType> _types = [];
-    /// <summary>Objects on their way back, with the game time from which the end of a frame takes them in.</summary>
+    /// <summary>Objects that are to come back, each with the game time from which the pool takes it, at the end of a frame.</summary>
     readonly List<(SceneObject Object, double Due)> _returns = [];
 
     public static ObjectPool? instance
@@ -153,7 +153,7 @@ public sealed class ObjectPool : Component
         _returns.RemoveAll(one => one.Object == pooled);
         pooled.SetActive(false);
         pooled.SetParent(Object);
-        // The object itself was destroyed in this frame. Had only its parent been, it would be saved by now.
+        // An object that was itself destroyed in this frame can't be lent again. If only its parent was, the new parent has saved it.
         if (pooled.IsDoomed) return true;
         idle.Add(pooled);
         if (isInitialized) pooled.GetComponent<IPoolable>()?.ResetObject();

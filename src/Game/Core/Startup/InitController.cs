@@ -4,7 +4,7 @@ namespace Figwick.Core;
 public sealed class InitController : Component
 {
     const float LongestVideo = 10;
-    /// <summary>Seconds from which on a tap skips a video that hasn't begun to play.</summary>
+    /// <summary>A video that hasn't begun to play after so many seconds can be skipped with a tap.</summary>
     const float LongestSilence = 3;
     const float AdsNoticeTime = 2;
 

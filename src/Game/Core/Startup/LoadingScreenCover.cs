@@ -76,7 +76,7 @@ public sealed class LoadingScreenCover : Component
         lastScene = Scenes.ActiveName;
         var cover = ObjectPool.GetObjectFromResource<LoadingScreenCover>("Prefabs/GUI/LoadingScreenCover");
         if (cover && !showDefaultSkin) cover.AddGameSkinSprites();
-        // Loading at once, or the scene that was just opening would still set up.
+        // The change counts as loading at once. Otherwise the scene that was just opening would still set up.
         if (cover && cutsOpeningShort) CurrentStage = Stage.Loading;
     }
 

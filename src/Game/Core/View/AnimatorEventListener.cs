@@ -1,6 +1,6 @@
 namespace Figwick.Core;
 
-/// <summary>Animations name its operations in their events. Listeners tell events apart by their text.</summary>
+/// <summary>Animations call these methods by their names, in their events. Listeners tell the events apart by their text.</summary>
 public sealed class AnimatorEventListener : Component
 {
     public event Action<AnimationEvent>? EventTriggered;

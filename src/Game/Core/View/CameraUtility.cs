@@ -1,6 +1,8 @@
 namespace Figwick.Core;
 
-/// <summary>Finds out which of a scene's cameras shows what, and where one sees what another one sees.</summary>
+/// <summary>
+/// Finds out which of a scene's cameras shows an object, and which point of one camera's view covers a point of another's.
+/// </summary>
 public static class CameraUtility
 {
     public static bool LayerCullingIncludes(this Camera camera, LayerMask layers) => (int)(camera.Mask.Bits & layers.Bits) > 0;

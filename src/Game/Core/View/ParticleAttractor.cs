@@ -19,7 +19,7 @@ public sealed class ParticleAttractor : Component
 
     public event Action? ParticleDestroyed;
     public event Action<ParticleSystem>? ParticleDestroyedParticleSystem;
-    // These two forget their listeners each time.
+    // These two drop their listeners each time they have been raised.
     public event Action? AllParticlesDestroyed;
     public event Action<ParticleAttractor>? AllParticlesDestroyedAttractor;
 
@@ -49,7 +49,7 @@ public sealed class ParticleAttractor : Component
         if (_isLifetimeRunning) lifetime += Time.Delta;
         _attracted.RemoveAll(static one => !one.System);
         bool isBusy = false;
-        // Those who hear of an arrival may send more.
+        // By index, since those who are told of an arrival may send more particles.
         for (int i = 0; i < _attracted.Count; i++)
         {
             AttractedParticleSystem one = _attracted[i];
