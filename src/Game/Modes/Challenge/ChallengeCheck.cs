@@ -1,6 +1,9 @@
 namespace Figwick.Modes;
 
-/// <summary>The wheel can tell the rules apart, no rule acts in every frame, and whoever may wait behind a door can fight.</summary>
+/// <summary>
+/// Checks that the wheel can tell the rules apart, that no rule acts in every frame, and that every kind of figure that may wait behind a
+/// door can fight.
+/// </summary>
 public sealed class ChallengeCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)

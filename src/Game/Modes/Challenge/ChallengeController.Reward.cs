@@ -19,7 +19,7 @@ public sealed partial class ChallengeController
 
     Queue<RankUp> _rankUps = [];
 
-    /// <summary>Purse and bar begin where they stood before the win.</summary>
+    /// <summary>Grants the levels that the points have filled. Purse and bar still show what they held before the win.</summary>
     void GrantLevels(ChallengeWin? win)
     {
         (int level, int points) = (ChallengeRank.level, ChallengeRank.points - (win?.AllPoints ?? 0));
@@ -60,7 +60,7 @@ public sealed partial class ChallengeController
 
     IEnumerator<Wait> ShowPoints(ChallengeRewardLine line, int points, float pause)
     {
-        // A level's prizes cover the box, and no line should go by unseen.
+        // The prizes for a level cover the box, so the next line waits until the player can see it.
         yield return Wait.Until(() => !cityReward.showingRewards);
         if (points == 0 && line.missedNote) line.Miss();
         else

@@ -38,7 +38,7 @@ public static class ChallengeModeBattleRandomizor
         return team;
     }
 
-    /// <summary>One that the other team's first figure beats, one that beats its second, and any third; in no telling order.</summary>
+    /// <summary>One that the other team's first figure beats, one that beats its second, and any third, in random order.</summary>
     public static List<Character> GetClassyEnemyCharacters(List<Character> otherTeam, bool isHard)
     {
         List<Character> team = [];

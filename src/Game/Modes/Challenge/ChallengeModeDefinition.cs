@@ -12,7 +12,7 @@ public sealed class ChallengeModeDefinition
     [Needed] public string challengeModeDescriptionKey { get; init; } = "";
     /// <summary>The wheel may offer it.</summary>
     public bool isAvailable { get; init; }
-    /// <summary>So many wheels do without the rule after one has stopped on it.</summary>
+    /// <summary>After the wheel has stopped on this rule, so many further spins do without it.</summary>
     public int minChallengesBetween { get; init; } = 1;
     /// <summary>Behind the hub's hard door.</summary>
     public ChallengeModeValues hardModeValues { get; init; } = new();

@@ -40,7 +40,7 @@ public sealed partial class ChallengeModePreBattle
         PreBattleParty party = prebattleController.preBattleParty;
         foreach (MySquadSlot slot in party.slots) slot.uiItem.GetComponent<Collider>()!.Enabled = false;
         PreBattleArrow[] arrows = prebattleController.handheldConsole.arrows;
-        // A quick hand may have put somebody there before the banner came.
+        // A quick player may have chosen figures before the banner came.
         foreach (PreBattleArrow arrow in arrows) party.RemoveFromArrow(arrow);
         foreach (PreBattleArrow arrow in arrows)
         {
@@ -49,13 +49,13 @@ public sealed partial class ChallengeModePreBattle
         }
         _isTeamDrawn = true;
         ShowTeamAsDrawn();
-        // The party's list redraws itself with each change of the team, and Go makes one.
+        // The party's list takes its usual colours again whenever the team changes, as it does when the player presses Go.
         Player.instance.TeamChanged += ShowTeamAsDrawn;
-        // A quick hand stops the wheel before the intro has ended, which gives the list its colours back.
+        // It also does so at the end of the intro, and a quick player can stop the wheel before that.
         party.LitUp += ShowTeamAsDrawn;
     }
 
-    /// <summary>The rule for accessories is read in the same place, and comes first.</summary>
+    /// <summary>Stays hidden while the rule for accessories is shown, which stands in the same place.</summary>
     void ShowThatTeamIsDrawn() =>
         surpriseSquadGroup.SetActive(_isTeamDrawn && !prebattleController.handheldConsole.model.accessoryRuleText.IsActive);
 

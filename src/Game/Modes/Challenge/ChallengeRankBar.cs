@@ -1,6 +1,6 @@
 namespace Figwick.Modes;
 
-/// <summary>Shows level, rank and points. It runs behind the save: what that has been given at once arrives here bit by bit.</summary>
+/// <summary>Shows level, rank and points. The save has the points of a win at once, while here they arrive bit by bit.</summary>
 public sealed class ChallengeRankBar : Component
 {
     const string LoopId = "fillLoop";

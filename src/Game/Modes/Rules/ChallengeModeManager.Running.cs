@@ -12,7 +12,7 @@ public sealed partial class ChallengeModeManager : Component
     /// <summary>None before GO, after the end, and for a rule that has done its work before the battle.</summary>
     public ChallengeRule? rule { get; private set; }
 
-    /// <summary>Where the interface shows what that camera sees of the figure's centre.</summary>
+    /// <summary>The point of the interface that lies over the middle of the figure, as that camera shows it.</summary>
     public static Vector3 GetCenterPosition(BattleCharacter figure, BattleCamera camera) =>
         CameraUtility.GetWorldPositionInCamera(figure.middle.Position, camera.camera, BattleController.instance!.guiCamera);
 

@@ -11,7 +11,7 @@ public sealed class ChatteringTeethRule : ChallengeRule
     {
         if (sides.Any(side => side.character.character is null)) return;
         (float duration, float biteInterval) = (values.floatValue1, values.floatValue2);
-        // A drone is told the damage of all its blows together.
+        // AttackDrone wants the damage of all bites together.
         int damage = values.intValue1 * Math.Max(1, (int)(duration / biteInterval));
         foreach (BattleSide side in sides)
         {

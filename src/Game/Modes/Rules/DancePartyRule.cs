@@ -1,6 +1,6 @@
 namespace Figwick.Modes;
 
-/// <summary>Both bars fill faster all the time, and nothing else may hurry them. Who is cursed sits the dance out.</summary>
+/// <summary>Both bars fill faster all the time, and nothing else may hurry them. A side that is cursed sits the dance out.</summary>
 public sealed class DancePartyRule : ChallengeRule
 {
     readonly Dictionary<ActionMeter, StatusEffect> _dances = [];

@@ -1,6 +1,6 @@
 namespace Figwick.Modes;
 
-/// <summary>What would leave a player stuck on a ladder, or without what it has promised.</summary>
+/// <summary>Finds what would leave a player stuck on a tournament's ladder, or without a prize that the tournament has promised.</summary>
 public sealed class TournamentCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)

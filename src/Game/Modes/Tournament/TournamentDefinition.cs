@@ -25,7 +25,7 @@ public sealed class TournamentDefinition : Resource
     /// <summary>After the final is won, before the prizes.</summary>
     public Conversation? postConversation { get; init; }
     /// <summary>
-    /// Takes the place of <see cref="postConversation"/> for whoever has finished the story. None if that is still true then.
+    /// Takes the place of <see cref="postConversation"/> for a player who has finished the story. None if that talk still fits then.
     /// </summary>
     public Conversation? postStoryConversation { get; init; }
     /// <summary>Given at every win. Only kind and level count.</summary>

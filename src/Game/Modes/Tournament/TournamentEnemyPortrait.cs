@@ -63,7 +63,7 @@ public sealed class TournamentEnemyPortrait : Component
         return Wait.ForState(portraitAnimator, "Lose");
     }
 
-    /// <summary>Counted from the bottom rung. A lunch is no round to the player.</summary>
+    /// <summary>The round's number as the player counts: from the bottom rung, and without the boxes of tofu.</summary>
     int BattlesUpToHere(TournamentDefinition tournament) =>
         tournament.rounds.Skip(tournament.rounds.IndexOf(round)).Count(played => played.type != TournamentRoundType.Tofu);
 

@@ -12,7 +12,7 @@ public sealed class TournamentRound
     public int xpReward { get; init; }
     /// <summary>0 pays what every battle does.</summary>
     public int coinReward { get; init; }
-    /// <summary>The rule that is drawn then decides on coins and experience as well.</summary>
+    /// <summary>The battle has a rule, which is drawn from those below. The rule decides on coins and experience as well.</summary>
     public bool challengesOn { get; init; }
     /// <summary>The uids of the rules of which one is drawn.</summary>
     [NameOf(Named.Rule)] public List<int> challengesIncluded { get; init; } = [];

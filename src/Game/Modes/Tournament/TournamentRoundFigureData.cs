@@ -21,7 +21,7 @@ public sealed class TournamentRoundFigureData
 
     /// <summary>
     /// The short way to write one: "Zizzet 4" is a figure of level 4, "Zizzet 4; Zap; Bonk" one that uses those abilities, in this order
-    /// along the bar, and "Zizzet 4; attack 2" one with a gentler hand than the dice would give it.
+    /// along the bar, and "Zizzet 4; attack 2" one whose attack is written down instead of rolled.
     /// </summary>
     public static TournamentRoundFigureData Parse(string text)
     {
