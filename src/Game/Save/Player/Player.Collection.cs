@@ -35,7 +35,7 @@ public sealed partial class Player
         OnCharacterCollectionChanged();
     }
 
-    /// <summary>What opens with the first figure that has reached a level.</summary>
+    /// <summary>Sets the triggers for what opens once the player has a figure of a certain level.</summary>
     public void SetLevelTriggers(int level)
     {
         if (level >= Character.EnhancementLevel) SetTrigger("EnhancementUnlocked");

@@ -26,7 +26,8 @@ public sealed partial class Player
     {
         if (HasActiveMission(missionUID) || HasMissionCompleted(missionUID)) return;
         if (Communications.GetMission(missionUID) is not { } mission) return;
-        // The pin may be with a side mission. The story takes it back, or it would lead the player away.
+        // If a side mission is pinned, the new mission of the story takes its place, so that the pin doesn't lead the player away from the
+        // story.
         bool resumesStory = mission.type == MissionType.Story
             && (GetPinnedMission() is not { } pinned || Communications.GetMission(pinned.uid)?.type != MissionType.Story);
         MissionData record = NewRecord(mission, isDaily);

@@ -216,7 +216,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Who leaves a battle against another player by ending the game has lost it.</summary>
+    /// <summary>A player who ends the game in the middle of a battle against another player has lost that battle.</summary>
     void LoseAbandonedBattle()
     {
         if (!pvpData.isInPvpBattle) return;

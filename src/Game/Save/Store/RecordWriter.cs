@@ -112,7 +112,7 @@ sealed class RecordWriter
                 Begin(Kind.BinaryObjectString, ++_lastId);
                 _out.Write(text);
                 break;
-            // Enumerations and pairs stand where they are used.
+            // Enumerations and pairs are written right here. All other objects are written later, and only referred to here.
             case ValueType small: WriteMembers(small, ++_lastId); break;
             default: Begin(Kind.MemberReference, IdOf(value)); break;
         }

@@ -77,8 +77,9 @@ public static partial class SaveUtility
     }
 
     /// <summary>
-    /// Writes the player's record within a second, once for all that changes until then: for changes that others make, as often as
-    /// they like. The rest of the file stays as it was: the store may already have a find as taken whose coins aren't in the record yet.
+    /// Writes the player's record within a second, once for all that changes until then: for changes that others make, as often as they
+    /// like. The rest of the file stays as it was. In memory it may already say that the player has taken a find, whose coins aren't in the
+    /// record yet.
     /// </summary>
     public static void SavePlayerDataSoon()
     {
