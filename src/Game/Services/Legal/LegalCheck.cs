@@ -1,6 +1,6 @@
 namespace Figwick.Services;
 
-/// <summary>Players accept the terms and the privacy policy, so they get them in the language that they play in.</summary>
+/// <summary>Checks that the terms and the privacy policy are there in every language, so that players can read what they accept.</summary>
 public sealed class LegalCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)

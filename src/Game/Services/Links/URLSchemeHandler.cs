@@ -40,7 +40,7 @@ public sealed class URLSchemeHandler : Component
         else if (OpenedWithURL is not null) FlushQueuedParameters();
     }
 
-    /// <summary>For a listener that comes after the link.</summary>
+    /// <summary>For a listener that wasn't there yet when the link came.</summary>
     public void FlushQueuedParameters()
     {
         if (queuedParameters is not { } parameters) return;
@@ -75,7 +75,7 @@ public sealed class URLSchemeHandler : Component
 
     protected override void OnDestroyed() => World.Current.FocusGained -= CheckLaunchLink;
 
-    /// <summary>None for an item without a value, or a key that comes twice.</summary>
+    /// <summary>None when an item has no value, or when a key comes twice.</summary>
     static Dictionary<string, string>? Parse(string url)
     {
         Dictionary<string, string> parameters = [];
