@@ -1,6 +1,6 @@
 namespace Figwick.Spare;
 
-/// <summary>Slides its picture wherever it is.</summary>
+/// <summary>Slides its picture even while no camera shows it.</summary>
 public sealed class AnimatedUVMaterial : AnimatedMaterial
 {
     public AnimatedUVMaterial() => ignoreRenderCheck = true;

@@ -1,6 +1,6 @@
 namespace Figwick.Spare;
 
-/// <summary>Shows an object where words are a picture, and a label instead in all other languages.</summary>
+/// <summary>Shows an object in those languages in which the words are drawn as a picture, and a label in all others.</summary>
 public sealed class LocalizedObjToText : LocalizedText
 {
     public SceneObject baseGameObject;

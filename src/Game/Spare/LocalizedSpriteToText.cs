@@ -1,6 +1,6 @@
 namespace Figwick.Spare;
 
-/// <summary>Like <see cref="LocalizedObjToText"/>, but what else belongs to the sprite's object stays.</summary>
+/// <summary>Like <see cref="LocalizedObjToText"/>, but hides only the sprite, and not what else is on its object.</summary>
 public sealed class LocalizedSpriteToText : LocalizedText
 {
     public SpriteRenderer baseENSprite;

@@ -1,6 +1,6 @@
 namespace Figwick.Spare;
 
-/// <summary>Values by two keys. Asking for a first key makes room for it.</summary>
+/// <summary>Values by two keys. Asking for a first key that is missing adds it, without any values.</summary>
 public sealed class MultiKeyDictionary<TKey1, TKey2, TValue> : Dictionary<TKey1, Dictionary<TKey2, TValue>>
     where TKey1 : notnull
     where TKey2 : notnull
