@@ -18,7 +18,10 @@ public sealed class BackKeyListener : Component
     /// <summary>The game time of the last press that clicked a button.</summary>
     public static double lastUsed => _lastUsed.Value;
 
-    /// <summary>The key went down in this frame, and no button took it. Whoever has another use for it asks after the steps.</summary>
+    /// <summary>
+    /// The key went down in this frame, and no button took it. Sure only after all components have had their step, as a button may take
+    /// the key until then.
+    /// </summary>
     public static bool isFree => Keys.Pressed(Key.Escape) && lastUsed < Time.Now;
 
     InterfaceItem Button => GetComponent<InterfaceItem>()!;

@@ -1,8 +1,8 @@
 namespace Figwick.Ui;
 
 /// <summary>
-/// Each screen that can lie over a street says so. The check knows one by a collider that is larger than any window, so that no click gets
-/// past it.
+/// Checks that each screen that can lie over a street is marked as such. It recognises a screen by a collider larger than any window, which
+/// keeps all clicks from the street.
 /// </summary>
 public sealed class ScreenCheck : CrossFileCheck
 {
@@ -26,7 +26,10 @@ public sealed class ScreenCheck : CrossFileCheck
     static IEnumerable<SceneObject> InCities(CheckedContent content) =>
         content.Scenes.Values.Where(static scene => scene.SelectMany(AllOf<CityController>).Any()).SelectMany(static scene => scene);
 
-    /// <summary>What no scene has may open wherever the player is, but for loading covers, on which there is nothing to click.</summary>
+    /// <summary>
+    /// Objects that are in no scene: code may open them wherever the player is. Loading covers are left out, as there is nothing to click
+    /// on them.
+    /// </summary>
     static IEnumerable<SceneObject> OpenedByCode(CheckedContent content)
     {
         HashSet<string?> filesOfScenes =

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Figwick.Ui;
 
-/// <summary>Fades a sprite in and out, often a black one that covers the screen. What is not to be seen sleeps.</summary>
+/// <summary>
+/// Fades a sprite in and out, often a black one that covers the screen. Once it has faded out, its object is switched off.
+/// </summary>
 public sealed class SimpleSpriteFader : Component
 {
     Tween? _fade;

@@ -27,7 +27,7 @@ public sealed class ToolkitSpriteRoulette : Component
         while (true)
         {
             yield return Wait.Seconds(delay);
-            // Who fills the wheel may do so while it turns.
+            // The list of pictures may be filled after the roulette has begun to turn.
             while (spriteNames.Count == 0) yield return Wait.Frame;
             _index = (_index + 1) % spriteNames.Count;
             sprite.SpriteName = spriteNames[_index];

@@ -1,6 +1,6 @@
 namespace Figwick.Ui;
 
-/// <summary>Decides whether the game is paused. Those who hear of it stop what is theirs.</summary>
+/// <summary>Decides whether the game is paused. Whatever must stop meanwhile listens to its events.</summary>
 public sealed class PauseManager : Component
 {
     /// <summary>These scenes have no button that would end a pause.</summary>

@@ -17,7 +17,7 @@ public sealed partial class PauseScreen : Component
     /// <summary>Items that come and go with the pause screen, wherever they hang.</summary>
     public MenuScreen? extraMenuItems;
 
-    /// <summary>The player leaves. The game still stands, and the scene is there.</summary>
+    /// <summary>The player leaves. The game is still paused, and the scene still loaded.</summary>
     public event Action? HomeClicked;
     public event Action? PlayClicked;
     public event Action? ClassChartClicked;
@@ -32,7 +32,8 @@ public sealed partial class PauseScreen : Component
     public bool allowTitleButtonUse { get; private set; } = true;
 
     /// <summary>
-    /// A reward, a question or a film would go on before the title, and what it leads to, such as a sale, would begin behind it.
+    /// Not during a reward, a question or a film: it would stay in front of the title, and what follows it, such as a sale, would begin
+    /// behind the title.
     /// </summary>
     bool IsTitleInReach => allowTitleButtonUse && !MissionRewards.areShown && !CityView.IsQuestionShown && !CityFilm.isShown;
 

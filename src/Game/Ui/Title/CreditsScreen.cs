@@ -1,6 +1,6 @@
 namespace Figwick.Ui;
 
-/// <summary>Rolls the credits up the screen, again and again. Who stays for long hears a hero's thoughts about them.</summary>
+/// <summary>Rolls the credits up the screen, again and again. A player who watches for long hears a hero's thoughts about them.</summary>
 public sealed class CreditsScreen : Component
 {
     /// <summary>How far beyond the screen's edge the roll begins and ends.</summary>
