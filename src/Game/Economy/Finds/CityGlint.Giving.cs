@@ -48,7 +48,7 @@ public sealed partial class CityGlint
         StartRoutine(HideLate());
     }
 
-    /// <summary>Whoever else looks at this tap must still find the glint under it.</summary>
+    /// <summary>Hides the glint two frames later, since others that react to the same tap must still find it there.</summary>
     IEnumerator<Wait> HideLate()
     {
         yield return Wait.EndOfFrame;

@@ -18,7 +18,8 @@ public abstract class DaylightFind : Component
 
     protected override void OnDisabled()
     {
-        // A clock that was destroyed first equals null, but whatever else it listens to outlives the street and must still be left.
+        // The clock may have been destroyed before, and then counts as null. The other things that this listens to outlive the street, so
+        // it must still unsubscribe from them.
         if (ReferenceEquals(_clock, null)) return;
         _clock.StartDayTime -= HandleStartDayTime;
         _clock.StartNightTime -= HandleStartNightTime;
@@ -28,7 +29,7 @@ public abstract class DaylightFind : Component
 
     IEnumerator<Wait> SetUp()
     {
-        // The clock reads the saved day when the scene starts.
+        // The clock reads the saved day at the start of the scene, which must happen first.
         yield return Wait.EndOfFrame;
         if (!CityController.instance || Communicator.instance is not { } clock) yield break;
         _clock = clock;

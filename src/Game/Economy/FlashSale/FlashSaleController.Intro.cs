@@ -30,7 +30,7 @@ public sealed partial class FlashSaleController
         Hero.StopMove();
         Hero.HoldInput(this);
         GUICamera.instance!.anchorUpperLeft.SetActive(false);
-        // The offer's box brings the interface back as it closes.
+        // The offer's box brings the interface back as it closes. Only then can the interface be put away for the sale.
         yield return Wait.EndOfFrame;
 
         ClearStage();

@@ -18,7 +18,7 @@ public sealed partial class FlashSaleController
     static bool IsOnTheHouse => Player.instance.activeMissions.Exists(record =>
         !record.completed && GameManager.instance.communicatorDatabase.GetMission(record.uid)?.targetMsg == TicketMessage);
 
-    /// <summary>The player has had the whole sale, and gets nothing back.</summary>
+    /// <summary>Called when the player has had the whole sale, so that the fee isn't given back.</summary>
     public static void ForgetFee() => SaveUtility.DeleteKey(FeeKey);
 
     /// <summary>Shows the offer as soon as the talk that leads to it has left the screen.</summary>

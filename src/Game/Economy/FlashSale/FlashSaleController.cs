@@ -6,7 +6,7 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed partial class FlashSaleController : Component
 {
-    /// <summary>What a mission that asks for tickets waits for.</summary>
+    /// <summary>The message by which missions that ask for tickets count them.</summary>
     public const string TicketMessage = "FlashSaleTicketPickup";
 
     const float ShopDelay = 5, SecondsBetweenShouts = 5;

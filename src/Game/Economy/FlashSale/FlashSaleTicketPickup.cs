@@ -45,7 +45,7 @@ public sealed class FlashSaleTicketPickup : CityPickup
     {
         yield return Wait.ForState(animator, "FlashSale_Ticket_Select", upTo: 0.99f);
         Camera street = City.pinchZoomer.thisCamera;
-        // Clear of the houses.
+        // The ticket first comes towards the camera, so that it flies over the houses.
         Object.Position += FlightHeight * Vector3.Normalize(street.Object.Position - Object.Position);
         while (true)
         {

@@ -3,7 +3,7 @@ namespace Figwick.Economy;
 /// <summary>What a patrol does at the end of a path that is closed. An open one is always walked there and back.</summary>
 public enum PatrolLoopType { Loop, PingPong }
 
-/// <summary>The beat of a boost. A path is closed if it ends with the node that it begins with.</summary>
+/// <summary>The way along which a boost patrols. A path is closed if it ends with the node that it begins with.</summary>
 /// <param name="speed">Units a second.</param>
 public sealed record Patrol(PathNode[] path, PathNode spawnNode, bool startMovingTowardStartNode, PatrolLoopType loopType, float speed)
 {

@@ -8,7 +8,7 @@ public sealed class MissionObjectGUI : Component
     public Label nameText;
     public Label descriptionText;
 
-    /// <summary>Run it on something else: this object sleeps before and after.</summary>
+    /// <summary>Another object must run this routine, since this one is inactive before and after it.</summary>
     public IEnumerator<Wait> Show(ItemDefinition itemDef)
     {
         Object.SetActive(true);

@@ -6,7 +6,7 @@ static class RewardCard
     /// <summary>The second half of a double click must not send it away unread.</summary>
     public const float ReadingTime = 1;
 
-    /// <summary>Yields until a tap may end it.</summary>
+    /// <summary>Shows the card, and waits until a tap may close it.</summary>
     public static Wait Show(Animator card)
     {
         card.Object.SetActive(true);

@@ -1,6 +1,8 @@
 namespace Figwick.Economy;
 
-/// <summary>A reward gives something, what is in an egg comes up, and a blind box has something in it.</summary>
+/// <summary>
+/// Checks that every reward gives something, that all rewards in the eggs' tables can be drawn, and that no blind box is empty.
+/// </summary>
 public sealed class RewardCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
@@ -8,7 +10,7 @@ public sealed class RewardCheck : CrossFileCheck
         List<IAPRiddleEggOdds.RewardEntry> entries = [.. content.All<IAPRiddleEggOdds.RewardEntry>()];
         foreach (IAPRiddleEggOdds.RewardEntry entry in entries)
             if (entry is { isGuaranteed: false, weight: 0 }) content.Report(entry, "what isn't guaranteed needs a weight");
-        // Of what an egg holds, currency alone is written out. The rest is drawn.
+        // In the eggs' tables only currency says how much it gives. Everything else is drawn.
         IEnumerable<PlayerReward> drawn = entries.Select(entry => entry.reward).Where(reward => reward.type != PlayerRewardType.Currency);
         foreach (PlayerReward reward in content.All<PlayerReward>().Except(drawn))
             if (!GivesSomething(reward)) content.Report(reward, $"a reward of the type {reward.type} doesn't say what, or how much");

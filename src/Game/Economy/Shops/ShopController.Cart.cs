@@ -26,7 +26,7 @@ public sealed partial class ShopController
     /// <summary>Whether the player can pay for the box on top of what is in the cart.</summary>
     public bool CanAfford(ShopToyBox box) => box.Cost() <= Math.Max(0, totalCurrency - TotalInCart());
 
-    /// <summary>Tells the player why not.</summary>
+    /// <summary>Whether the box may go into the cart. If it may not, the player is told why.</summary>
     public bool CanMoveToCart(ShopToyBox box)
     {
         if (!CanAfford(box))

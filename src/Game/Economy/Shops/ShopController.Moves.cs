@@ -57,12 +57,13 @@ public sealed partial class ShopController
         Pivot.LocalEuler = Vector3.Zero;
         startingRotation = 0;
         box.ShowBase(true);
-        // Not only when the box has come: whoever knows the button's place clicks there before, and would send the box back. As part of the
-        // flight, since a lesson may have the box bought at once.
+        // The button comes as the flight begins. A player who knows its place clicks there before the box has come, which would send the
+        // box back. It is a step of the flight, since a lesson may have the box bought at once: that ends the flight, and no button must
+        // come.
         return move.AppendCall(() => OfferToBuy(box)).OnDone(() => FinishedViewingMove(box));
     }
 
-    // In the pivot's space, since the rig may still be settling.
+    // The end of the flight is measured from the pivot, which moves along with the rig: that may still be settling.
     static void FlyClose(ShopToyBox box, Sequence move, float seconds, Ease ease)
     {
         Vector3 end = Cart.viewingTransform.Position - Pivot.Position + (box.isModChip ? _chipViewingOffset : Vector3.Zero);
@@ -116,7 +117,7 @@ public sealed partial class ShopController
             .Join(box.Object.RotateTo(_tilted, MathF.Min(seconds, 0.25f)).Ease(Ease.OutSine))
             .Join(box.Object.ScaleTo(1, seconds));
 
-    /// <summary>Tilted with its foot in its place, from where it rocks upright by itself.</summary>
+    /// <summary>Where a box stands that leans back with its foot in its place. From there it rocks upright by itself.</summary>
     static Vector3 LeaningBack(ShopToyBox box) =>
         box.shelfPosition + Vector3.UnitZ * box.GetComponent<SolidCollider>()!.Size.Y * MathF.Sin(_tilted.X * Maths.ToRadians);
 

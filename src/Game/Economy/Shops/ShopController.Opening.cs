@@ -1,6 +1,6 @@
 namespace Figwick.Economy;
 
-// What happens as the player comes in: the news is made good, time passes, and the hero says something.
+// What happens as the player comes in: the shop gives what a news flash has promised, time passes, and the hero says something.
 public sealed partial class ShopController
 {
     const int SecondsOfAVisit = 20;

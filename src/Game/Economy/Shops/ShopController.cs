@@ -44,7 +44,7 @@ public sealed partial class ShopController : SceneController
     [NotContent]
     public bool freeFigureToReveal { get; set; }
 
-    /// <summary>Tickets are good for one visit.</summary>
+    /// <summary>Tickets are good for one visit, so nothing may call the player away while they still have some.</summary>
     public override bool canBeLeft => !isBlinkbuyShop || Player.instance.currencyTickets == 0;
 
     /// <summary>Every way into a shop calls this before it loads the scene. Without a stock the shop sells its own.</summary>

@@ -74,7 +74,7 @@ public sealed partial class ShopToyBox
         finger.Enabled = true;
     }
 
-    /// <summary>Where the finger wants the point that it holds.</summary>
+    /// <summary>Where the finger pulls the point of the box that it holds.</summary>
     Vector3 Grip()
     {
         Camera camera = Camera.Main!;

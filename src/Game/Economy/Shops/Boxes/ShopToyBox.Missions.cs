@@ -9,7 +9,7 @@ public sealed partial class ShopToyBox
     /// <summary>The first order that it would fill. None for a blind box, which might hold anything.</summary>
     public PurchaseOrder? FindOrder() => PurchaseOrder.GetOpen().FirstOrDefault(Fills);
 
-    /// <summary>The first order that wants it so, once it has been decided whether it stays unopened.</summary>
+    /// <summary>The first order that wants this toy unopened in its box, or the first that wants it opened.</summary>
     public PurchaseOrder? FindOrder(bool isForUnopened) =>
         PurchaseOrder.GetOpen().FirstOrDefault(order => order.isForUnopened == isForUnopened && Fills(order));
 

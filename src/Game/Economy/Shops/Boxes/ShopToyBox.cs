@@ -6,7 +6,7 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed partial class ShopToyBox : Component
 {
-    /// <summary>Whatever is tossed is forgotten down here.</summary>
+    /// <summary>A box that was tossed away is switched off when it has fallen this low.</summary>
     const float LostBelow = -20;
 
     public ToyType toyType;

@@ -51,7 +51,7 @@ public sealed class SimpleFigureBox : Component, IPoolable
         back = null;
         _showsBase = isOnDisplay;
         frontOfBoxGroup.SetActive(false);
-        // Red shows at a glance that somebody has forgotten the kind.
+        // A red box shows at a glance that nobody has said which kind of figure is in it.
         boxColor.OwnMaterial.Color = characterDefinition?.shopStripeColor ?? new(1, 0, 0);
         if (content is null) return;
 
@@ -70,7 +70,7 @@ public sealed class SimpleFigureBox : Component, IPoolable
         if (_content is null || isShown == frontOfBoxGroup.IsActive) return;
         frontOfBoxGroup.SetActive(isShown);
         boxBacking.SetActive(isShown);
-        // A blind box on display is about to be opened.
+        // A blind box on a rack never shows its toy. One on display is about to be opened, and needs it.
         if (isShown && !figure && (windowBox.IsActive || isOnDisplay)) PlaceFigure(_content.characterDefinition);
         figure?.Object.SetActive(isShown);
     }
@@ -107,7 +107,7 @@ public sealed class SimpleFigureBox : Component, IPoolable
         float reach = BurstReach * Object.Scale.X;
         foreach (SceneObject piece in boxCase.GetComponentBelow<Model>()!.Object.Children.Concat(boxClass.Children))
         {
-            // The topper's origin is the box's, but it goes with the lid.
+            // The ornament on top of the box has the box's own origin, which tells no way for it. It flies upwards with the lid.
             Vector3 way = piece.Parent == boxClass ? Vector3.UnitY : Vector3.Normalize(piece.Position - middle);
             float side = way.X < 0 ? -1 : 1;
             piece.MoveTo(piece.Position + (way with { Z = 0 } + new Vector3(0.2f * side, 0.2f, 0)) * reach, BurstTime).Ease(Ease.OutQuad);

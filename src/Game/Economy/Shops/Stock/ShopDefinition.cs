@@ -20,7 +20,9 @@ public sealed class ShopDefinition : Resource
     /// <summary>Built once for each rack of the stock; empty where the room has its own furniture.</summary>
     public string shopRackPrefab { get; init; } = "";
 
-    /// <summary>What the news has brought into the shop and is of the highest priority, or else the given stock.</summary>
+    /// <summary>
+    /// Of the stocks that the news has brought into the shop, the one of the highest priority. If there is none, the given stock.
+    /// </summary>
     public ShopInventory? StockInPlaceOf(ShopInventory? usual) =>
         additionalInventories.Where(stock => stock.isOnSale).MaxBy(stock => stock.priority)?.inventoryFile ?? usual;
 }

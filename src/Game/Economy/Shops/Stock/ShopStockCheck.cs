@@ -14,7 +14,8 @@ public sealed class ShopStockCheck : CrossFileCheck
         foreach (ShopHanger hanger in content.All<ShopHanger>())
         {
             if (hanger.figures.Count > MostBoxesOnAHook) content.Report(hanger.figures[^1], $"a hook holds {MostBoxesOnAHook} boxes");
-            // An accessory that is owned hangs there no more. Boxes in front of it would move to places by which the save knows others.
+            // An accessory that the player owns is no longer on sale, and boxes in front of it would move up. But the save knows sold boxes
+            // by their places, and would take them for others.
             if (hanger.figures.SkipLast(1).FirstOrDefault(item => item.toyType == ToyType.Accessory) is { } accessory)
                 content.Report(accessory, "an accessory must be the last on its hanger");
             foreach (ShopFigure item in hanger.figures)

@@ -30,7 +30,7 @@ public sealed class ShopCart : Component
 
     public static ShopCart? instance => _instance.Value;
 
-    /// <summary>The boxes in it count.</summary>
+    /// <summary>Whether this is the cart, or a box that lies in it.</summary>
     public bool IsPartOfCart(SceneObject? thing) => thing == cartGroup || thing?.Parent == cartGroup;
 
     public void Shake()

@@ -27,7 +27,10 @@ sealed class ShopCheckout
 
     static Player Buyer => Player.instance;
 
-    /// <summary>What needs no reveal counts for its mission on the way there: another mission may want the next box like it.</summary>
+    /// <summary>
+    /// Finds the next box that needs a reveal. Boxes before it that need none count for their missions now, so that another mission can
+    /// have the next box of the same kind.
+    /// </summary>
     public ShopToyBox? FindNextToReveal()
     {
         foreach ((ShopToyBox box, _) in _unpaid)
@@ -47,7 +50,7 @@ sealed class ShopCheckout
         return false;
     }
 
-    /// <summary>It will be opened, and counts for the first mission that wants it so.</summary>
+    /// <summary>The player keeps the box, and opens it. It counts for the first mission that wants such a toy opened.</summary>
     public void Keep(ShopToyBox box)
     {
         if (!_uncounted.Remove(box) || box.FindOrder(isForUnopened: false) is not { } order) return;

@@ -130,7 +130,7 @@ public sealed class ShopFigureReveal : Component
         figureRevealToyBox.blindBox = prize.IsBlindBox;
         figureRevealToyBox.isGoldBox = prize.IsGoldBox;
         figureRevealToyBox.UpdateBoxForCharacter(prize.Kind, prize.Figure);
-        // Whoever lets the player open a box of their own has kept it since they were little.
+        // Somebody who lets the player open a box of their own has kept it since they were little, so it has yellowed.
         if (prize.IsSomebodyElses) figureRevealToyBox.look?.Yellow();
         prompt.SetActive(true);
         figuredRevealName.Text = prize.Kind.displayName;

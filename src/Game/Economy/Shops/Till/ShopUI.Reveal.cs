@@ -71,7 +71,7 @@ public sealed partial class ShopUI
     // The steps are part of the one routine, so that stopping it stops whatever could still take money.
     IEnumerable<Wait> RevealNextFigure(ShopToyBox box)
     {
-        // A box that has left the cart knows none of this any more.
+        // Both are asked now, since the box can't tell any more once it has left the cart.
         bool isNew = box.IsNewFigure();
         bool isWantedUnopened = _checkout?.IsToBeAskedFor(box) == true;
         box.LeaveForReveal();
