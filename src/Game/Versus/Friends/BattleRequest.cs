@@ -13,7 +13,7 @@ public sealed class BattleRequest : IVersionedRecord
     public FriendData? FindPlayer() =>
         Player.instance.pvpData.GetFriend(playerId) ?? MorvaskController.instance?.FindNearby(playerId);
 
-    /// <summary>As far as they are known.</summary>
+    /// <summary>Who has sent the request. If they aren't known, only their code is filled in.</summary>
     public FriendData GetPlayer() => FindPlayer() ?? new() { playerID = playerId, name = "N/A" };
 
     public string GetPlayerName() => GetPlayer().NameOrCode;

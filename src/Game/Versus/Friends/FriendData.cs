@@ -1,6 +1,8 @@
 namespace Figwick.Versus;
 
-/// <summary>Another player, as one sees them. Saved: the members in this order, under these names, the events as nothing.</summary>
+/// <summary>
+/// Another player, as this one sees them. Saves hold the members in this order, under these names, and nothing in place of the events.
+/// </summary>
 public sealed class FriendData
 {
     public event Action<FriendData>? Updated;
@@ -21,7 +23,9 @@ public sealed class FriendData
 
     public bool IsOnline => _isOnline;
     public bool IsInBattle => _isInBattle;
-    /// <summary>The key of the text that tells why they are no friend yet. Nobody is ever seen under a mistyped code.</summary>
+    /// <summary>
+    /// The key of the text that tells why they are no friend yet. If they have never been seen online, their code may be mistyped.
+    /// </summary>
     public string InviteStateKey => name == "" && !IsOnline ? "FRIEND_NEVER_SEEN" : "FRIENDREQUEST_SENT";
     /// <inheritdoc cref="FriendCodeGenerator.NameOrCode"/>
     public string NameOrCode => FriendCodeGenerator.NameOrCode(name, playerID);

@@ -1,6 +1,8 @@
 namespace Figwick.Versus;
 
-/// <summary>Somebody wants to be friends. Saved: the members in this order, under these names, the event as nothing.</summary>
+/// <summary>
+/// Somebody wants to be friends. Saves hold the members in this order, under these names, and nothing in place of the event.
+/// </summary>
 public sealed class FriendRequest
 {
     public event Action<FriendRequest>? Updated;

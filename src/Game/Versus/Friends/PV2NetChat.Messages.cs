@@ -56,7 +56,7 @@ public sealed partial class PV2NetChat
         Note($"Received PRIVATE message from {sender}. Message is: {text}");
     }
 
-    // Always acknowledged, or they would repeat it for ever, and end a later friendship by it.
+    // This is always acknowledged. Otherwise the other player's game would say it again and again, and so end a later friendship, too.
     void HandleEndOfFriendship(string sender)
     {
         _profile.RemoveFriend(sender, addToPendingRemovedList: false);

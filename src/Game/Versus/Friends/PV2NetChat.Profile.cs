@@ -42,7 +42,7 @@ public sealed partial class PV2NetChat
     {
         Note($"Friend Added with Player ID: {playerId}");
         if (!IsConnected) return;
-        // Whoever is watched anew has their status told at once.
+        // The server tells a player's status at the moment when this game begins to watch them, so it begins anew.
         Line.Unwatch(playerId);
         Line.Watch(playerId);
         if (_profile.GetFriend(playerId) is { requestAccepted: false }) SendPrivateMessage(playerId, _profile.MyFriendRequest());

@@ -20,7 +20,10 @@ public sealed partial class PV2NetChat : Component
     static readonly Living<PV2NetChat> _instance = new();
 
     readonly Allowance _messages = new(MessagesASecond, MessagesAtOnce);
-    /// <summary>What all strangers get of it together: anybody can pretend to be many, and friends shall hear of the player too.</summary>
+    /// <summary>
+    /// The part of those messages that all strangers together can use up. Anybody can pretend to be many, and some must be left for
+    /// friends.
+    /// </summary>
     readonly Allowance _messagesToStrangers = new(MessagesASecond / 2.0, MessagesAtOnce / 2.0);
     PvpData _profile;
     int _userStatus = Online;
@@ -126,7 +129,8 @@ public sealed partial class PV2NetChat : Component
         }
         foreach (string formerFriend in _profile.pendingRemovedFriends)
             SendPrivateMessage(formerFriend, PV2NetChatCommands.FriendRemoved);
-        // Whoever took an invitation back while there was no line wasn't heard. Whoever still waits is told not to.
+        // While there was no line, senders may have taken invitations back without being heard. So all are declined, which tells those who
+        // still wait.
         foreach (BattleRequest request in _profile.BattleRequests.ToArray()) _profile.DeclineBattleRequest(request.playerId);
     }
 

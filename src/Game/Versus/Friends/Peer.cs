@@ -5,7 +5,10 @@ public static class Peer
 {
     const string Unknown = "???";
 
-    /// <summary>Empty for whoever hasn't chosen one yet. What the hall's lists can't make might be a message, and isn't shown.</summary>
+    /// <summary>
+    /// The name to show; empty for players who haven't chosen one yet. Names are put together from the hall's lists of words. Anything else
+    /// might be a message, and isn't shown.
+    /// </summary>
     public static string NameOf(string? name) =>
         string.IsNullOrEmpty(name) ? "" : GameManager.instance.morvaskSettings.CanMakeName(name) ? name : Unknown;
 
@@ -15,7 +18,7 @@ public static class Peer
     static string NameOf(string? name, string playerId) =>
         NameOf(name) is { Length: > 0 } known ? known : Player.instance.pvpData.HasFriend(playerId) ? "" : Unknown;
 
-    /// <summary>The first one in place of what isn't a portrait.</summary>
+    /// <summary>The portrait of this name; the first of all if there is none.</summary>
     public static string PortraitOf(string? sprite)
     {
         List<MorvaskPortraitUnlock> known = GameManager.instance.morvaskSettings.portraitUnlocks;

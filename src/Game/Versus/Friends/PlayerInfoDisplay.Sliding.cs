@@ -32,7 +32,7 @@ public sealed partial class PlayerInfoDisplay
 
     public bool activelyDragging { get; private set; }
 
-    /// <summary>Nothing holds up a row whose friend is gone: the list waits for its end.</summary>
+    /// <summary>The row of a deleted friend can't be caught any more, since the list waits until it has slid out.</summary>
     bool CanBeMoved => !isLocal && !_isSlidingOut;
 
     bool IsOpen => parentGrp.LocalPosition.X < (softMinMaxX.minValue + softMinMaxX.maxValue) / 2;

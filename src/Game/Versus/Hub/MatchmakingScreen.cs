@@ -8,7 +8,8 @@ public sealed class MatchmakingScreen : Component
 {
     const float JoinTime = 5, MatchTime = 5, RetryTime = 1;
     /// <summary>
-    /// In seconds: by chance a search begins up to so much after the click. Two who click together would seek together, then wait together.
+    /// Seconds by which chance delays a search at most. Without that, two players who click at the same moment would look for a room at the
+    /// same moment, find none, and then wait in two rooms.
     /// </summary>
     const float LongestDelay = 1;
     /// <summary>In seconds, for a friend who has accepted somewhere else.</summary>
@@ -107,7 +108,7 @@ public sealed class MatchmakingScreen : Component
         else if (manager is { IsConnected: true, IsConnectedAndReady: false }) manager.Disconnect();
     }
 
-    /// <summary>As long as it takes; leaving the page ends it.</summary>
+    /// <summary>Tries until there is a connection. Leaving the page ends it.</summary>
     IEnumerator<Wait> WaitForConnection()
     {
         while (!Net.IsConnectedToMaster)
@@ -153,7 +154,7 @@ public sealed class MatchmakingScreen : Component
 
     IEnumerator<Wait> StartWaitingForFriend(FriendData friend, bool isLocal)
     {
-        // The hub is still turning to this page, and an invitation that is followed turns it to another.
+        // To follow an invitation turns the hub to another page, and it is still busy turning to this one.
         yield return Wait.Frame;
         yield return StartRoutine(WaitForConnection());
         if (Profile.HasBattleRequest(friend.playerID))
@@ -191,7 +192,9 @@ public sealed class MatchmakingScreen : Component
 
     static bool CanAnswer(FriendData friend) => friend is { IsOnline: true, IsInBattle: false } && Profile.HasFriend(friend.playerID);
 
-    /// <summary>Both have invited each other, and both work out alike who gives way.</summary>
+    /// <summary>
+    /// If both players have invited each other, one of them follows the other's invitation. Both machines work out alike who that is.
+    /// </summary>
     void HandleBattleRequestAdded(BattleRequest request)
     {
         if (_isWaitingForResponse && request.playerId == _friend!.playerID && HashOf(request.playerId) < HashOf(Profile.playerID))

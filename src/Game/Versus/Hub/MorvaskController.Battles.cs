@@ -80,7 +80,8 @@ public sealed partial class MorvaskController
     }
 
     /// <summary>
-    /// Answers a lost connection. While there is one, the player has left the search themselves, and may have begun another.
+    /// The search was called off. If the connection is lost, the hub goes back. Otherwise the player has left the search themselves, and
+    /// may have begun another.
     /// </summary>
     void HandleSearchForMatchCanceled()
     {

@@ -1,6 +1,7 @@
 namespace Figwick.Versus;
 
-// The server knows a player's code by the key that came with it first. Whoever has lost that key meets nobody, until they take a new code.
+// The server remembers the key that first came with a player's code, and takes the code with no other. A player who has lost that key can't
+// meet anybody until they take a new code.
 public sealed partial class MorvaskController
 {
     static bool IsCodeRefused => FriendsService.instance.refusedCode == Profile.playerID;

@@ -159,7 +159,9 @@ public sealed partial class MorvaskController
         else currencyGUI.Hide();
     }
 
-    /// <summary>They lead away from the page, and so from a room in which the player waits for somebody.</summary>
+    /// <summary>
+    /// Switches the button to the invitations on or off. It leads away from the page, and so from a room in which the player waits.
+    /// </summary>
     public void EnableInvites(bool isEnabled)
     {
         inviteMenuBtn.Enabled = isEnabled;

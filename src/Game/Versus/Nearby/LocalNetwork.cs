@@ -10,7 +10,7 @@ namespace Figwick.Versus;
 /// </summary>
 sealed class LocalNetwork : IDisposable
 {
-    /// <summary>In bytes. What is longer isn't ours.</summary>
+    /// <summary>In bytes. Longer texts don't come from this game, and are dropped.</summary>
     const int LongestText = 1024;
 
     readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp)
@@ -70,7 +70,7 @@ sealed class LocalNetwork : IDisposable
             }
             catch (SocketException)
             {
-                // Too long for some systems, or word that nobody listens at an address: there may be more behind it.
+                // Some systems report a text that is too long, or that nobody listens at an address. The next text may be sound.
             }
         }
         return null;
@@ -98,7 +98,7 @@ sealed class LocalNetwork : IDisposable
         }
     }
 
-    /// <summary>Some systems take long over it, so it is done off the frame.</summary>
+    /// <summary>Some systems take long over it, so it is done in the background.</summary>
     Task<IPAddress[]> FindNetworks() =>
         _place.Address.Equals(IPAddress.Broadcast) ? Task.Run(FindOwnNetworks) : Task.FromResult<IPAddress[]>([_place.Address]);
 

@@ -46,7 +46,8 @@ public sealed partial class PV2NetManager
                 JoinRandomRoom(FilterFor(steps[i]));
                 yield return Wait.Until(() => _hasFoundNoRoom || InRoom);
             }
-            // A match in a room that was found ends the search at once. Its owner may also have gone, or keep silent.
+            // If a room was found, a match there ends this search at once. But its owner may have gone, or not answer, and then the search
+            // goes on.
             if (!InRoom) CreateRoomForMatchmaking();
             yield return Wait.Seconds(Settings.timeout);
             LeaveRoom();

@@ -10,14 +10,16 @@ public sealed class PV2NetMatch : Component
     const float MostPatience = 20;
     /// <summary>In seconds: the most of a frame that counts as waiting. While this machine stands still, it hears no answer.</summary>
     const float LongestFrame = 1;
-    /// <summary>In a row. Whoever plays fair refuses only what comes while something else happens.</summary>
+    /// <summary>
+    /// The most refusals in a row. Somebody who plays fair refuses a request only if it comes while something else is happening.
+    /// </summary>
     const int MostRefusals = 20;
 
     static readonly Living<PV2NetMatch> _instance = new();
 
     string _state = "";
     float _timeToHeartbeat;
-    /// <summary>What the opponent owes now, whatever it is, and for how many seconds.</summary>
+    /// <summary>What this player is waiting for from the opponent, and for how many seconds.</summary>
     object? _debt;
     float _debtTime;
 
@@ -29,7 +31,7 @@ public sealed class PV2NetMatch : Component
 
     protected override void OnStep()
     {
-        // Whoever has seen the end of a battle first also leaves first, and nobody has to play on for them.
+        // Once a battle is decided, the opponent may have seen its end first and left. The computer needn't play on for them.
         if (_state == "" || BattleController.instance is { isDecided: true }) return;
         (PV2NetPlayer? mine, PV2NetPlayer? other) = (PV2NetManager.myNetworkPlayer, PV2NetManager.otherNetworkPlayer);
         if (BattleController.instance is { } battle)
@@ -76,7 +78,7 @@ public sealed class PV2NetMatch : Component
         return _debtTime > MostPatience;
     }
 
-    /// <summary>So that one sees how far the other's bar is. Nothing depends on it.</summary>
+    /// <summary>Tells the other player how full this player's bar is. That is only shown, and nothing depends on it.</summary>
     void TellProgress(BattleController battle)
     {
         _timeToHeartbeat -= Time.Delta;

@@ -31,7 +31,10 @@ public sealed partial class PV2NetPlayer
         view.Call($"{action.type}", Delivery.All, [.. arguments, action.seed]);
     }
 
-    /// <summary>Nobody is there to answer any more. The oldest happens, as it would have; the others come due again.</summary>
+    /// <summary>
+    /// Called when nobody is there to answer any more. The oldest action happens, as it would have. The others are refused, and come due
+    /// again.
+    /// </summary>
     public void ResolveQueuedActions()
     {
         PV2NetPlayerAction[] actions = [.. QueuedActions];
@@ -74,7 +77,8 @@ public sealed partial class PV2NetPlayer
         BattleController? battle = BattleController.instance;
         if (!IsMine)
         {
-            // A refusal changes nothing here, and this machine may have agreed to the next thing since it gave it.
+            // This machine's own refusal has come back, and changes nothing. The next request, to which it may have agreed since, must not
+            // be lost.
             if (!isConfirmed) return true;
             battle?.DoInTurn(seed, _agreed);
             _agreed = null;

@@ -104,7 +104,7 @@ public sealed partial class PV2NetPlayer : Component
         return true;
     }
 
-    /// <summary>Whatever waits for them ends as if they had left themselves.</summary>
+    /// <summary>Leaves the room. Whatever waits for the other player then ends as if they had left.</summary>
     void LeaveAlone(string reason)
     {
         Log.Warning($"The other player {reason}");

@@ -1,6 +1,6 @@
 namespace Figwick.Versus;
 
-// Friends, and who wants to be one. Whatever isn't there, or is there already, is passed over in silence.
+// Friends, and who wants to be one. To add somebody who is there already, or to remove somebody who isn't, does nothing.
 public sealed partial class PvpData
 {
     /// <summary>
@@ -49,7 +49,7 @@ public sealed partial class PvpData
         FriendsListUpdated?.Invoke();
     }
 
-    /// <param name="addToPendingRemovedList">They are to hear of it. False when it was they who ended it.</param>
+    /// <param name="addToPendingRemovedList">Whether the friend must be told. False if they have ended the friendship themselves.</param>
     public void RemoveFriend(string friendId, bool addToPendingRemovedList)
     {
         if (friends.FindLast(friend => friend.playerID == friendId) is not { } removed) return;
@@ -76,8 +76,9 @@ public sealed partial class PvpData
     public FriendRequest? GetFriendRequest(string requesterId) => friendRequests.Find(request => request.playerId == requesterId);
 
     /// <summary>
-    /// One from each player at most. Whoever finds no place asks again when they next see this player. If the player has typed their code,
-    /// too, they are friends. The player is told of each once a run: whoever was refused can ask again, but not disturb.
+    /// Takes one request from each player at most. If there is no room for it, its sender asks again when they next see this player. If the
+    /// player has asked the sender, too, the two are friends at once. The player is told of each sender only once until the game is closed:
+    /// somebody who was refused can ask again, but not disturb.
     /// </summary>
     public void AddFriendRequest(FriendRequest friendRequest)
     {

@@ -1,8 +1,8 @@
 namespace Figwick.Versus;
 
 /// <summary>
-/// The player as others meet them in the versus mode. Saved: the members in this order, under these names, the events as
-/// nothing. Each change is told by an event, after it has been made; the friends' channel makes messages of them.
+/// The player as others meet them in the versus mode. Saves hold the members in this order, under these names, and nothing in place of the
+/// events. Each change is told by an event, after it has been made; the friends' channel makes messages of them.
 /// </summary>
 public sealed partial class PvpData
 {

@@ -21,7 +21,7 @@ public sealed record NetworkCall(string Message, object[] Arguments, RoomMember 
 public sealed class NetworkView : Component
 {
     public const string Player = "Prefabs/PV2Net/PV2NetPlayerPrefab", CountdownTimer = "Prefabs/PV2Net/PV2NetPreBattleCountdownTimer";
-    /// <summary>Nobody else can make objects of other kinds here.</summary>
+    /// <summary>Only objects of these kinds can be made here by other players' machines.</summary>
     public static readonly string[] Prefabs = [Player, CountdownTimer];
 
     public event Action<NetworkCall>? Called;

@@ -23,8 +23,8 @@ static class PlayerKey
     }
 
     /// <summary>
-    /// False when there is none, or a broken one, which another replaces. One that just can't be read now is all that the player has:
-    /// the exception ends this attempt to connect, and the next one tries again.
+    /// False if there is no key, or a broken one: a new one then takes its place. A key that only can't be read at the moment must not be
+    /// replaced, since the player has no other. The exception then ends this attempt to connect, and the next one tries again.
     /// </summary>
     static bool TryRead(ECDsa key)
     {

@@ -63,7 +63,7 @@ public sealed partial class RoomService : OnlineService
     /// <summary>After a search in vain: asks the server to raise <see cref="Unmatched"/> if anybody else searches.</summary>
     public void SeekAnybody(int maxPlayers) => Send(nameof(IRoomServer.SeekAnybody), maxPlayers);
 
-    /// <summary>No search leads back to whoever else is in the room.</summary>
+    /// <summary>Asks the server to lead no search of this player back to the others in the room.</summary>
     public void AvoidOthers()
     {
         if (room is not null) Send(nameof(IRoomServer.AvoidOthers));
