@@ -1,10 +1,10 @@
 namespace Figwick.Battle;
 
-// Status effects that it puts on either side, and puts there again when they have ended.
+// Status effects that an accessory puts on either side, and puts there again when they have ended.
 public sealed partial class Accessory
 {
     SceneObject? _particle;
-    /// <summary>The one that the particles stand for.</summary>
+    /// <summary>The status effect to which the accessory's particles belong.</summary>
     StatusEffect? _shownEffect;
 
     void ReapplyEffects()
@@ -17,7 +17,9 @@ public sealed partial class Accessory
         }
     }
 
-    /// <summary>Such an effect would be tried again in each frame, and refused with a message each time.</summary>
+    /// <summary>
+    /// Whether the effect would be refused now. If nobody asked, it would be tried again in each frame, with a message each time.
+    /// </summary>
     bool WouldBeRefused(AccessoryItemEffect effect) => effect.targetType == TargetType.Enemy
         ? _side.other.meter.HasStatusEffect<Immunity>() || _side.other.character.character?.HasStatusEffect<Flight>() == true
         : _side.meter.HasStatusEffect<HealBuffBlocker>();

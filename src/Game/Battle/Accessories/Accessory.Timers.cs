@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// What it does after so many seconds, once or again and again. Over the network its owner's machine says when effects are due,
+// What an accessory does after so many seconds, once or again and again. Over the network its owner's machine says when effects are due,
 // and the other one must agree.
 public sealed partial class Accessory
 {

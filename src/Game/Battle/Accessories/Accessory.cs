@@ -75,7 +75,7 @@ public sealed partial class Accessory
         Destroyed?.Invoke();
     }
 
-    /// <summary>Takes back all that it has given, and does no more.</summary>
+    /// <summary>Stops the accessory's work, and takes back all that it has given.</summary>
     public void CleanUpAccessory()
     {
         if (_updating is null) return;

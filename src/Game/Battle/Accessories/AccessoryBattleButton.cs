@@ -19,7 +19,7 @@ public sealed partial class AccessoryBattleButton : Component
     public SceneObject batteryTargetPos;
 
     readonly Holders _holders = new();
-    // Seconds until the next step of either.
+    // Seconds until the battery next gains some charge, and until it next loses some.
     float _chargeTimer, _drainTimer;
     bool _isExpiryAsked;
     /// <summary>The accessory could have been activated when the finger came down.</summary>

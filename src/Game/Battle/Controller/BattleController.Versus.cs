@@ -137,7 +137,10 @@ public sealed partial class BattleController
 
     static bool HasOpponentLeft => PV2NetManager.otherNetworkPlayer is null;
 
-    /// <summary>What this player waits for, to be compared from frame to frame. None when the opponent owes nothing.</summary>
+    /// <summary>
+    /// What the opponent has yet to do for this player; none when there is nothing. Whoever compares it from frame to frame sees whether
+    /// the opponent gets on.
+    /// </summary>
     internal object? FindDebt(PV2NetPlayer mine, PV2NetPlayer opponent)
     {
         if (isMeetingOpponent) return this;

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>One ability as a tile that can be moved about, with the number that it would have in the place that it stands for.</summary>
+/// <summary>One ability as a tile that can be moved about, with the number that the ability would have at the tile's place.</summary>
 public sealed class AbilityCustomizationAbilityButton : Component
 {
     public SpriteRenderer backingSprite, iconSprite, lockSprite;
@@ -16,7 +16,7 @@ public sealed class AbilityCustomizationAbilityButton : Component
     public AbilityData? abilityData { get; private set; }
     /// <summary>Where the ability stands today, in percent of the bar.</summary>
     public int originalPosition { get; private set; }
-    /// <summary>Where the tile would put it.</summary>
+    /// <summary>Where the ability would stand at the tile's place, in percent of the bar.</summary>
     public int position { get; private set; }
     public bool isEnabled { get; private set; } = true;
 

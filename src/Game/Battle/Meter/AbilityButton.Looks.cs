@@ -88,7 +88,7 @@ public sealed partial class AbilityButton
         };
     }
 
-    /// <summary>As if nothing were special about the ability.</summary>
+    /// <summary>Makes the button look as if nothing were special about its ability.</summary>
     public void SetStandardSprites()
     {
         if (abilityData is not { } ability) return;

@@ -14,7 +14,7 @@ public sealed partial class AbilityButton
     [NotContent]
     public bool ignorePress { get; set; }
 
-    /// <summary>The part of a long press for which a finger has rested on it by now.</summary>
+    /// <summary>How much of the time for a long press the finger has rested on the button by now, from 0 to 1.</summary>
     public float heldPart => _isDown ? Math.Min(1, _downTime / GameManager.instance.gameSettings.buttonLongPressTime) : 0;
 
     /// <summary>Large and bright, whatever the bar says, while the player looks through the abilities.</summary>

@@ -15,7 +15,10 @@ public sealed partial class ActionMeter
         }
     }
 
-    /// <summary>Covers trough and fill by the strength of its alpha. Multiplied, no colour would show on the dark trough.</summary>
+    /// <summary>
+    /// Covers the bar's trough and fill with a colour, the more the higher its alpha is. If the colour were multiplied with theirs, it
+    /// wouldn't show on the dark trough.
+    /// </summary>
     public void Tint(Color tint)
     {
         Cover(fillSprite, tint);

@@ -19,7 +19,7 @@ public abstract class BattlePickup : FloatingPickup
     protected abstract void Apply();
 
     /// <summary>
-    /// In a network battle it works as soon as both machines agree, and the other player's machine asks for theirs.
+    /// Gives a side what a pick-up is worth. In a network battle both machines must agree first, and each asks only for its own player's.
     /// </summary>
     /// <param name="worth">Percents of health for a heart, points of attack for fire.</param>
     internal static void Give(BattleSide side, BattlePickupType type, int worth)

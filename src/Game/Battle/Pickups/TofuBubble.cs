@@ -33,7 +33,7 @@ public sealed class TofuBubble : Component, IPoolable
     bool _isUsed;
 
     public bool Spinning { get; private set; }
-    /// <summary>It is small and deaf, as long as the player couldn't use it.</summary>
+    /// <summary>The bubble is small and takes no taps, as long as the player couldn't use the tofu.</summary>
     public bool Paused { get; private set; }
     /// <summary>The kind on show; once it has stopped, the kind that it is.</summary>
     public TofuType currentType { get; private set; }

@@ -16,7 +16,7 @@ public sealed partial class BattleCamera
     {
         /// <summary>In its half, where <see cref="UpdateCameraOffsetPosition"/> moves it.</summary>
         Home,
-        /// <summary>The other side's shot has it, and brings it home.</summary>
+        /// <summary>The other side's shot moves this camera, and brings it home.</summary>
         Led,
         /// <summary>In its half still, but the shot may show a whole team there.</summary>
         Team,

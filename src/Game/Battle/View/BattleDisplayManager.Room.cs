@@ -12,10 +12,12 @@ public sealed partial class BattleDisplayManager
     const float WheelHeight = 168, WheelWidth = 62;
     /// <summary>With the accessory's button at its end.</summary>
     const float ColumnHeight = 246;
-    /// <summary>Of a dodge's word, with the way that it jumps.</summary>
+    /// <summary>The width of the word for a dodge, with the way that the word jumps.</summary>
     const float DodgeWidth = 170;
 
-    /// <summary>Where a text may go instead, the nearest first. Aside counts as nearer: that leaves a line free for a word.</summary>
+    /// <summary>
+    /// Where a text may go instead, the nearest place first. A step aside counts only half, since it leaves a line free for a word.
+    /// </summary>
     static readonly Vector2[] _sidesteps =
     [
         .. from column in Enumerable.Range(-7, 15)

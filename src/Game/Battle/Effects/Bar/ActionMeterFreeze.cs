@@ -60,7 +60,7 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
         Remove();
     }
 
-    /// <summary>Over the end of the fill: the part that is about to go.</summary>
+    /// <summary>Covers the end of the fill with ice. That is the part which the bar is about to lose.</summary>
     FreezeBar FormIce()
     {
         float width = targetMeter.maxWidth * barAmount;

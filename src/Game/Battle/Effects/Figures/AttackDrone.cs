@@ -15,7 +15,7 @@ public sealed class AttackDrone(
 
     public override void UpdateEffect()
     {
-        // A blow that the battle's waiting has put off is wound up for anew.
+        // When the battle's waiting has put off a blow, the drone winds up for it anew.
         bool isBlowNear = drone && !holdsStill && timeLeft > 0 && timeToTick - DeltaTime <= drone.playAttackOffset;
         if (isBlowNear && !_isWindingUp) drone!.PlayAttack();
         _isWindingUp = isBlowNear;

@@ -21,6 +21,6 @@ public abstract class DamageOverTime(
         target.DoDamage(result);
     }
 
-    /// <summary>One tick's part of the whole damage. What is too short for a tick still gets one.</summary>
+    /// <summary>One tick's part of the whole damage. An effect that is too short for a tick still gets one.</summary>
     protected static int Share(int damage, float duration, float interval) => damage / Math.Max(1, (int)(duration / interval));
 }

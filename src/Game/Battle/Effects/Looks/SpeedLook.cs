@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>What a bar wears while it fills faster or slower than it would. It begins with a large arrow that comes and goes.</summary>
+/// <summary>What a bar wears while it fills faster or slower than usual. It begins with a large arrow that comes and goes.</summary>
 sealed class SpeedLook
 {
     readonly ActionMeter _meter;
