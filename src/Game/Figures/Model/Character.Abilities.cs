@@ -78,7 +78,9 @@ public sealed partial class Character
         return -1;
     }
 
-    /// <summary>Setting off a bomb has no slot of its own: it takes that of placing it, and is as shiny as that.</summary>
+    /// <summary>
+    /// The ability that sets a bomb off has no slot of its own: it has the slot and the shine of the one that plants the bomb.
+    /// </summary>
     static int UidInSlot(AbilityData ability) =>
         ability is { type: AbilityType.Attack, damageType: DamageType.RemoteBomb } ? ability.intValue1 : ability.uid;
 

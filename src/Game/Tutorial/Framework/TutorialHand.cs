@@ -18,7 +18,7 @@ public sealed class TutorialHand : Component
     public void PlaySwipeHandSide() => Swipe("Swipe Side");
     public void PlaySwipeHandFigureShop() => Swipe("Flick");
 
-    /// <summary>Goes on where it is when it taps already.</summary>
+    /// <summary>A hand that taps already goes on, and doesn't begin anew.</summary>
     public void PlayTapHand()
     {
         ShowOnly(tapHandAnimator.Object);
