@@ -53,16 +53,18 @@ public sealed partial class ShopController
 
     void ChooseShopSetupType()
     {
-        ShopSetup layout = Build(shopDef?.shopModelPrefab)?.GetComponent<ShopSetup>() ?? shopType switch
-        {
-            ShopType.Tidewaddle => surfShop,
-            ShopType.CircuvaShop => circuvaShop,
-            ShopType.Gemmora => gemmoraSetup,
-            _ => traditionalSetup,
-        };
+        ShopSetup layout = LayoutOf(shopType, Build(shopDef?.shopModelPrefab));
         layout.Object.SetActive(true);
         shopSetup = layout.shopSetupValues;
     }
+
+    internal ShopSetup LayoutOf(ShopType type, SceneObject? room) => room?.GetComponent<ShopSetup>() ?? type switch
+    {
+        ShopType.Tidewaddle => surfShop,
+        ShopType.CircuvaShop => circuvaShop,
+        ShopType.Gemmora => gemmoraSetup,
+        _ => traditionalSetup,
+    };
 
     static SceneObject? Build(string? prefab, SceneObject? parent = null) =>
         string.IsNullOrEmpty(prefab) ? null : Resources.Load<SceneObject>(prefab)?.Copy(parent);

@@ -21,7 +21,19 @@ public sealed class ShopStockCheck : CrossFileCheck
             foreach (ShopFigure item in hanger.figures)
                 if (MistakeOf(item) is { } mistake) content.Report(item, mistake);
         }
+        foreach (ShopDefinition shop in content.All<ShopDefinition>()) CheckRacks(content, shop);
         foreach (ShopDatabase shops in content.All<ShopDatabase>()) CheckAllIsOnSale(content, shops);
+    }
+
+    /// <summary>The shop leaves out whatever hangs beyond the places of its layout.</summary>
+    static void CheckRacks(CheckedContent content, ShopDefinition shop)
+    {
+        SceneObject? room = shop.shopModelPrefab == "" ? null : Resources.Load<SceneObject>(shop.shopModelPrefab);
+        ShopController scene = Resources.Load<SceneObject>("Prefabs/Shop/Shop")!.GetComponent<ShopController>()!;
+        int hooks = scene.LayoutOf(shop.shopType, room).shopSetupValues.maxPositions;
+        foreach (ShopInventory? stock in shop.additionalInventories.Select(news => news.inventoryFile).Prepend(shop.defaultInventory))
+            foreach (ShopRack rack in stock?.racks ?? [])
+                if (rack.hangers.Count > hooks) content.Report(rack.hangers[hooks], $"a rack of {shop.name} has {hooks} hooks");
     }
 
     static string? MistakeOf(ShopFigure item) => item switch
