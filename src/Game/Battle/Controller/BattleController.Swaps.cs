@@ -108,8 +108,10 @@ public sealed partial class BattleController
     }
 
     // Some opponents bring decoys. A decoy has a different shape each time it steps forward, and is healed when it leaves.
+    const int DecoyUID = 82;
     static readonly List<string> _shapes = ["default", "kolvira", "tarnex", "vessin"];
-    internal static bool IsShapeless(Character character) => character.characterDefinition.characterName == "Dodore Zud";
+    internal static bool IsShapeless(Character character) => IsShapeless(character.characterDefinition);
+    internal static bool IsShapeless(CharacterDefinition kind) => kind.uid == DecoyUID;
 
     /// <summary>
     /// Whether the side has anybody but decoys. Decoys that are left alone aren't healed, or they would take turns for ever.

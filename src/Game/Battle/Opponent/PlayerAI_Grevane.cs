@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 /// <summary>The last boss. He hides behind his decoys whenever he can, and they are nothing without him.</summary>
 public sealed class PlayerAI_Grevane : PlayerAI
 {
-    const string BossName = "The Grevane";
+    const int BossUID = 80;
 
     Character? _boss;
 
@@ -14,7 +14,7 @@ public sealed class PlayerAI_Grevane : PlayerAI
 
     protected override void OnStart()
     {
-        _boss = side.party.Find(figure => figure.characterDefinition.characterName == BossName);
+        _boss = side.party.Find(figure => figure.characterDefinition.uid == BossUID);
         _boss?.Death += HandleDeath;
     }
 

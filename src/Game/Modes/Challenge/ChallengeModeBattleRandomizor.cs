@@ -61,7 +61,7 @@ public static class ChallengeModeBattleRandomizor
     public static bool NeedsCharacterWikiUnlocked(string characterName) => wikiUnlockedCharacters.Contains(characterName);
 
     /// <summary>Whether a player who has seen and owned everything may meet it.</summary>
-    internal static bool MayEverBeDrawn(CharacterDefinition kind) => kind.characterName != "Dodore Zud";
+    internal static bool MayEverBeDrawn(CharacterDefinition kind) => !BattleController.IsShapeless(kind);
 
     static BattleDefinition MakeBattle(CharacterName doorType, bool isHard)
     {
