@@ -28,7 +28,8 @@ public sealed class StoryBook : ContentSource
     public static StoryBook instance => Resources.Source<StoryBook>().Opened();
 
     /// <summary>
-    /// All missions, mail and news. Only their names are sure to be there: whoever asks may be loaded while the other lines are read.
+    /// All missions, mail and news. Content that is loaded while the book is still being read may ask for them too: until then only their
+    /// names are sure to be filled in.
     /// </summary>
     public static CommunicatorDatabase records => Resources.Source<StoryBook>().Begun()._database;
 
@@ -63,7 +64,8 @@ public sealed class StoryBook : ContentSource
         return isTalk ? Opened()._talks.GetValueOrDefault(path) : null;
     }
 
-    // Doesn't open the book: only its records know its keys, and the interface asks here for each text that it finds nowhere else.
+    // Doesn't read the book first. Only its records know its keys, so whoever asks for one of them has read it, and the interface asks here
+    // for each text that it finds nowhere else.
     protected override string? FindText(string sheet, string key, Language language) =>
         _texts.TryGetValue((sheet, key), out var text) ? PartOf(Translate(text.Line, language), text.Part).Replace("\\n", "\n") : null;
 

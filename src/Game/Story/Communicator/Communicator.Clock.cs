@@ -55,7 +55,7 @@ public sealed partial class Communicator
         SetCurrentTime((int)(morning ? fullCycleRealSeconds : fullCycleRealSeconds / 2) + 1);
     }
 
-    /// <summary>It is the next morning at once.</summary>
+    /// <summary>Skips the rest of the day: the next morning begins at once.</summary>
     public void BeginNextDay()
     {
         CountDay();

@@ -242,8 +242,8 @@ public sealed partial class Communicator
             UpdateMissions();
             _readingTimeLeft = ReadingTime;
             if (mission.type == MissionType.Side) CoreGameTutorial.instance?.StartCommunicatorTutorial();
-            // What the story asks for next is shown at once, even over running news: the player can turn back to that. So is the only
-            // thing that there is to do, as on the morning after the story.
+            // What the story asks for next is shown at once, even over running news: the player can turn back to that. So is a mission that
+            // is the only one, as on the morning after the story.
             bool isNext = mission.type != MissionType.Side || Player.activeMissions.Count == 1;
             if (isNext && activeViewType == ViewType.DayNight && !PopUpActive) ActivateMissions();
         }

@@ -104,7 +104,8 @@ public sealed partial class Communicator
     }
 
     /// <summary>
-    /// News that has taken the place of the missions leads to their list: one may have just begun, and nothing else tells of it.
+    /// A click on news that has taken the place of the missions opens their list: a mission may have just begun, and nothing else would
+    /// tell the player.
     /// </summary>
     public void OnClickDayNight()
     {

@@ -101,7 +101,10 @@ public sealed partial class Communicator : Component
         Texts.LanguageChanged -= HandleLanguageChanged;
     }
 
-    /// <summary>Has the title run the steps: it switches the device off, which would end them there.</summary>
+    /// <summary>
+    /// Lets the title screen run the routine, if there is one: the title switches the device off, which would end a routine of the device's
+    /// own.
+    /// </summary>
     void StartBeyondTitle(IEnumerator<Wait> steps) => (TitleScreenController.instance ?? (Component)this).StartRoutine(steps);
 
     /// <summary>Takes in what has happened while the player was in another scene, or on the title.</summary>

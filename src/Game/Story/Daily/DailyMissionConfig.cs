@@ -27,7 +27,7 @@ public sealed class DailyMissionConfig : Resource
         return dailyMissionTypeSetup.Find(setup => setup.type == type && setup.difficultyLevel == difficulty);
     }
 
-    /// <summary>A day is too short to find the way to a city where the player has never been.</summary>
+    /// <summary>Those who live in cities that the player has visited: a day is too short to find the way to another one.</summary>
     public List<string> GetAllValidNPCs() => [.. Enum.GetValues<CityName>().Where(CityNames.IsVisited).SelectMany(GetValidNPCsForCity)];
 
     public List<string> GetValidNPCsForCity(CityName city) => city switch

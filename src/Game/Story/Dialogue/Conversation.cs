@@ -40,7 +40,7 @@ public sealed class Conversation : ConversationScript
     public CharacterConversation? GetCharacterConversation(CityCharacterType characterType) =>
         charItems.Find(entry => entry.characterType == characterType);
 
-    /// <summary>What is played for that hero; nothing when the talk has forgotten the hero.</summary>
+    /// <summary>What is played for that hero; nothing when no line of the talk is meant for the hero.</summary>
     public List<ConversationItem> ItemsFor(CityCharacterType hero) =>
         useCharacterItems ? GetCharacterConversation(hero)?.items ?? [] : items;
 

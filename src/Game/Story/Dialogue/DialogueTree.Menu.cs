@@ -34,7 +34,9 @@ public sealed partial class DialogueTree
         }
     }
 
-    /// <summary>Takes the price on a Buy button. A click on the button doesn't do that: whoever has the goods calls this.</summary>
+    /// <summary>
+    /// Takes the price on a Buy button. A click on the button doesn't do that: the code that hands over the goods calls this.
+    /// </summary>
     public void HandleOnBuyClick(TempDialogueButton button)
     {
         if (button.config is not { } offer || !Player.HasCurrency(offer.currencyType, offer.cost)) return;

@@ -1,13 +1,13 @@
 namespace Figwick.Story;
 
-// Whoever collects a mission does it here, so that it pays all its rewards, and pays them once.
+// All code that collects a mission for its rewards does it here, so that all of them are paid, and paid only once.
 public sealed partial class CommunicatorManager
 {
     readonly HashSet<int> _beingCollected = [];
 
     /// <summary>
-    /// A reward would cover the fight, or the victory: what is done in a battle is collected back in the city. At a till it would cover
-    /// the boxes that are revealed, and in the library the page that the mission has asked for: they collect at their end.
+    /// False where a reward would cover something. What is done in a battle is collected back in the city. A till first reveals the boxes,
+    /// and the library first shows the page that a mission has asked for: both collect at their end.
     /// </summary>
     public static bool canCollectHere => !BattleController.instance && ShopUI.instance is not { isCheckingOut: true }
         && VorlanTowerController.instance is not { theLibraryCharacterView.character: not null };

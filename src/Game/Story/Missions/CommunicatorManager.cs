@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-/// <summary>Turns what happens in the game into progress of missions. It keeps none itself: all of it is the player's.</summary>
+/// <summary>Turns what happens in the game into progress of missions. The progress itself is kept by the <see cref="Player"/>.</summary>
 public sealed partial class CommunicatorManager : Component
 {
     static readonly Living<CommunicatorManager> _instance = new();

@@ -20,7 +20,7 @@ public sealed class MailMessage : Resource
     // After a mission.
     public int missionUIDRequired { get; set; } = -1;
     public List<int> additionalMissionUIDsRequired { get; set; } = [];
-    /// <summary>In general days, not in those of a city.</summary>
+    /// <summary>Counted in the days of the whole game, not in those that were spent in one city.</summary>
     public int daysAfter { get; set; }
     /// <summary>The clock's second from which it may arrive.</summary>
     public int timeOfDay { get; set; }

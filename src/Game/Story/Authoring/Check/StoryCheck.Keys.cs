@@ -5,7 +5,9 @@ public sealed partial class StoryCheck
 {
     const int FirstDailyUID = 10000, LastDailyUID = 10006;
 
-    /// <summary>The code loads these from both folders, and playing either counts for both.</summary>
+    /// <summary>
+    /// Each of these names has a talk in both folders of talks. The code loads either of them, and playing one counts for the other.
+    /// </summary>
     static readonly string[] _talksInBothFolders =
         ["CONVO_VESK_AFTER2NDTOURNY1", "CONVO_VESSIN_KOLVIRA", "CONVO_TARNEX_KOLVIRA", "CONVO_PELMOT_KOLVIRA"];
 

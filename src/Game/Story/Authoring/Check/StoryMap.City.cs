@@ -29,7 +29,8 @@ sealed partial class StoryMap
         CityEntityState state = entity.allStates[index];
         Fact[] needs = WaitFor(state, NeedsOf(state));
         string? missable = state.figureConditions.Any(NeedsACertainFigure) ? OwnedFigure : null;
-        // A trigger that a later state waits for ends this one, and a talk that was left half-way doesn't come back.
+        // A talk or an action may set the trigger that a later state waits for. That ends this state, and a talk that was left half-way
+        // then doesn't come back.
         HashSet<string> endings = [.. entity.allStates.Skip(index + 1).Select(later => later.triggerName)];
         var setting = new Setting(state, needs, missable, endings);
         if (state is CityEntityStateNPC role) AddRole(city, (CityEntityNPC)entity, role, setting);
