@@ -21,7 +21,7 @@ public sealed class MySquad : Component
 
     public Player? player { get; private set; }
     public bool cityMySquad { get; private set; }
-    /// <summary>It shows hit points too.</summary>
+    /// <summary>The bar of a tournament, which shows hit points too.</summary>
     public bool tournamentMySquad { get; private set; }
     public bool isOpen => animator.IsName(OpenState);
 

@@ -46,7 +46,7 @@ public abstract class ZoomCamera : Component
         scaleGesture.Scaled += inches => _zoomDelta = zoomEnabled && Enabled ? inches : 0;
     }
 
-    // Whoever places the camera by hand next counts on its usual view.
+    // A page that places the camera itself counts on its usual view.
     protected override void OnDisabled() => ResetAtOnce();
 
     protected override void OnLateStep()
