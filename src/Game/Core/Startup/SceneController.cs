@@ -12,7 +12,7 @@ public abstract class SceneController : Component
     public virtual bool isLeaving => LoadingScreenCover.isLoading;
     /// <summary>Other players' requests may slide in now.</summary>
     public virtual bool showsRequests => true;
-    /// <summary>Whoever leaves now leaves nothing half done.</summary>
+    /// <summary>The player can be called away now without leaving anything half done.</summary>
     public virtual bool canBeLeft => true;
 
     /// <param name="invitation">What the hub opens on, if another player waits there.</param>
@@ -24,6 +24,8 @@ public abstract class SceneController : Component
         LoadingScreenCover.LoadScene(MorvaskController.SceneName);
     }
 
-    /// <summary>Ends what must not go on, and saves or forgets what later scenes would go by.</summary>
+    /// <summary>
+    /// Called when the player is about to leave: ends what must not go on, and saves or resets what later scenes depend on.
+    /// </summary>
     protected abstract void PutAway();
 }
