@@ -1,8 +1,8 @@
 namespace Figwick.Modes;
 
 /// <summary>
-/// A potato with a fuse sits at the end of one side's bar. A full bar passes it on; when the fuse runs out, it fells whoever stands
-/// for the side that has it, and the next one comes.
+/// A potato with a fuse sits at the end of one side's bar. A full bar passes it on. When the fuse runs out, the figure that fights for the
+/// side with the potato is defeated, and the next potato comes.
 /// </summary>
 public sealed class HotPotatoRule : ChallengeRule
 {

@@ -74,7 +74,7 @@ public sealed class KeepItClassyRule : ChallengeRule
 
     void HandleBuffRemoved(StatusEffect _) => _timeToBuff = ReapplyDelay;
 
-    /// <param name="seconds">0 and less frees both wheels.</param>
+    /// <param name="seconds">At 0 or less both sides may swap again.</param>
     void LockSwaps(float seconds)
     {
         _timeToSwap = seconds;
