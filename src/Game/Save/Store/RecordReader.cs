@@ -32,7 +32,8 @@ sealed class RecordReader
             foreach (ClassRecord record in records.Values.OfType<ClassRecord>())
                 if (!known.Contains(ClassOf(record.TypeName)))
                     throw new SerializationException($"{record.TypeName.FullName} has no place here");
-            // A few bytes can claim any number of missing items. Others take at least a byte each, hence the limit.
+            // In a few bytes a stream can claim more missing items than memory has room for. All other items take at least a byte each,
+            // hence the limit.
             return new RecordReader(mostItems: stream.Length).Make(root, type);
         }
         catch (Exception error) when (error is not SerializationException)

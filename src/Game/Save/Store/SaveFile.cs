@@ -10,7 +10,7 @@ sealed record SaveFile(string Path, bool Exists, GameData? Store)
     /// <summary>Ends a file, behind a hash of all that comes before. Without it, damage inside a long text would go unnoticed.</summary>
     static ReadOnlySpan<byte> Seal => "seal"u8;
 
-    /// <summary>It is whole, and its records hold nothing that can't be.</summary>
+    /// <summary>The file is whole, and no record in it holds anything impossible.</summary>
     internal bool IsSound => Store is not null && HasAllKeys(Store) && !HoldsImpossiblePlayer(Store);
 
     /// <exception cref="IOException">It is there, but can't be opened just now.</exception>
