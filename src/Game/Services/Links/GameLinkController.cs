@@ -1,8 +1,8 @@
 namespace Figwick.Services;
 
 /// <summary>
-/// Gives the secret figure that a link names, once, as soon as the player is free in a city. It is on the same object as the <see
-/// cref="URLSchemeHandler"/>.
+/// Gives the secret figure that a link names, once, as soon as the player is free in a city. It is on the same object as the
+/// <see cref="URLSchemeHandler"/>.
 /// </summary>
 public sealed class GameLinkController : Component
 {
