@@ -1,8 +1,6 @@
 namespace Figwick.Spare;
 
-/// <summary>
-/// Fades the model beside it while the camera looks at a surface that faces the other way: a floor that is seen from below.
-/// </summary>
+/// <summary>Fades the model on its object while the camera looks at an underside, such as that of a floor.</summary>
 public sealed class BaseHider : Component
 {
     readonly RayHit[] _hit = new RayHit[1];

@@ -5,7 +5,8 @@ public sealed class ResizeToScreen : Component
 {
     /// <summary>The one that shows it, if not set.</summary>
     public Camera? targetCamera;
-    // Parts of the view for one unit of scale. The second pair is for very narrow and very wide views; 0 for none.
+    // The object's scale for each unit of the view's width and height. The second pair is used in very narrow and very wide windows, unless
+    // it is 0.
     public float widthFactor = 0.0013f;
     public float heightFactor = 0.0013f;
     public float widthFactor16_9;
