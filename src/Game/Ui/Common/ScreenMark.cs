@@ -1,8 +1,8 @@
 namespace Figwick.Ui;
 
 /// <summary>
-/// What a screen says about itself, so that nobody has to list the screens of which it is true. It holds while any object with the mark is
-/// active.
+/// A mark by which a screen says something about itself, so that nobody has to list the screens of which that is true. It holds while any
+/// object with the mark is active.
 /// </summary>
 public abstract class ScreenMark<TMark> : Component where TMark : ScreenMark<TMark>
 {

@@ -1,6 +1,8 @@
 namespace Figwick.Ui;
 
-/// <summary>A button that is nothing but a sprite. Switched off it fades or, without a colour for that, is gone.</summary>
+/// <summary>
+/// A button that is nothing but a sprite. While it is disabled it has another colour or, if that is transparent, isn't shown.
+/// </summary>
 public sealed class SimpleSpriteButton : Component
 {
     public SpriteRenderer sprite;

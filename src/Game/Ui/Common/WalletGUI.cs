@@ -13,7 +13,7 @@ public sealed class WalletGUI : Component
 
     public CurrencyType currencyType;
     public Animator animator;
-    /// <summary>The one in the streets: its amount slides, and coins stay in sight.</summary>
+    /// <summary>The wallet in the streets: its amount slides in and out, and that of coins stays in sight.</summary>
     public bool cityWallet;
     public Label totalText;
     /// <summary>Where coins fly to.</summary>
@@ -47,7 +47,9 @@ public sealed class WalletGUI : Component
         AddToTotal(amount);
     }
 
-    /// <summary>Shows the arrival of money that the player has got already. The city's wallet has heard of it by itself.</summary>
+    /// <summary>
+    /// Shows the arrival of money that the player has got already. The city's wallet follows the player's balance, and has counted it.
+    /// </summary>
     public void CountIn(int amount)
     {
         if (!cityWallet) total += amount;
@@ -71,7 +73,7 @@ public sealed class WalletGUI : Component
     public void AddToTotal(int amount)
     {
         ChangeBalance(currencyType, amount);
-        // The city's wallet has heard of the change by itself.
+        // The city's wallet follows the player's balance, and has counted the change already.
         if (!cityWallet) total += amount;
         total = Math.Max(total, 0);
         ShowTotal();

@@ -71,7 +71,7 @@ public sealed class PauseManager : Component
         bool wasEnabled = isEnabled;
         change();
         if (isEnabled == wasEnabled) return;
-        // Whoever switches it off needs the game to go on, and may cover the pause screen.
+        // The code that allows no pause needs the game to go on, and may cover the pause screen.
         if (!isEnabled) Resume();
         IsEnabledChanged?.Invoke(isEnabled);
     }
