@@ -148,7 +148,7 @@ public sealed class DailyMissionTests : CityTest
         DailyMissionBoard board = EnterWithBoard();
         Assert.True(board.missionStar!.Object.IsActive);
         DrawFor(_friday);
-        board.ShowDailyMissionPopup();
+        Game.Tap(Game.PointOf(board.missionStar.Object.FindChild("Bob")!.Position));
         Assert.Equal("Time left 05:03:09", SceneObject.FindComponent<DailyMissionGUI>()!.timerText.Text);
         Game.Run(0.5f);
 

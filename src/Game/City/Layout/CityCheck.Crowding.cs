@@ -64,8 +64,9 @@ public sealed partial class CityCheck
         foreach (SolidCollider collider in AllOf<SolidCollider>(scene).Where(static one => one.GetComponent<InterfaceItem>()))
         {
             SceneObject thing = collider.Object;
-            // A star or a bubble over somebody is drawn over all else, so whoever clicks there means it.
+            // A star or a bubble belongs to whoever or whatever is below it, and a click on it means them.
             if (thing.Parent?.GetComponentAbove<CityEntityNPC>() || thing.GetComponentAbove<CityNPCNew>()) continue;
+            if (thing.Parent?.GetComponentAbove<CityEntityEvent>()) continue;
             IEnumerable<(SceneObject, Occasion[])> places = [(thing, Occasion.AllOf(thing))];
             if (thing.GetComponent<CityEntityNPC>() is { } person && managers.Find(one => one.npcEntities.Contains(person)) is { } manager)
                 places = SpawnPlaces(person, manager);

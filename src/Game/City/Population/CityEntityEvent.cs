@@ -18,6 +18,11 @@ public sealed class CityEntityEvent : CityEntity
         if (activeState is CityEntityStateEvent state) ProcessEvents(state, CityEntityEventTriggerType.Interact);
     }
 
+    public void HandleOnClick(InterfaceItem _)
+    {
+        if (Enabled && !CityView.IsMapShown) EventMessenger.Instance.Raise(new EventEntityInteractEvent(this));
+    }
+
     public void ProcessEvent(CityEntityEventConfig config)
     {
         EventMessenger bus = EventMessenger.Instance;
@@ -78,11 +83,6 @@ public sealed class CityEntityEvent : CityEntity
     {
         _boxCollider?.Enabled = false;
         foreach (SceneObject visual in visualObjects) visual?.SetActive(false);
-    }
-
-    void HandleOnClick(InterfaceItem _)
-    {
-        if (Enabled && !CityView.IsMapShown) EventMessenger.Instance.Raise(new EventEntityInteractEvent(this));
     }
 
     void ProcessEvents(CityEntityStateEvent state, CityEntityEventTriggerType trigger)

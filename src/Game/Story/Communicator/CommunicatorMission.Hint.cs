@@ -1,3 +1,5 @@
+using Figwick.Tutorial;
+
 namespace Figwick.Story;
 
 // The hint shows on the map where a mission leads, or has somebody say it.
@@ -23,7 +25,10 @@ public sealed partial class CommunicatorMission
     void ShowHintButton(Mission shown, bool isWanted)
     {
         hintButton.SetActive(isWanted && shown.missionHintType != MissionHintType.None);
-        bool isInReach = CityController.instance is { } city && city.CanShowPlaceOf(shown);
+        // Until then the map has no icon but that of the story.
+        bool hasSideMissions = CoreGameTutorial.instance?.CheckShouldShowMissionIndicators() != false;
+        bool isInReach = (hasSideMissions || shown.type == MissionType.Story)
+            && CityController.instance is { } city && city.CanShowPlaceOf(shown);
         hintButton.GetComponent<SpriteRenderer>()!.Color = isInReach ? Color.White : new(0.5f, 0.5f, 0.5f);
         hintButton.GetComponent<InterfaceItem>()!.Enabled = isInReach;
     }
