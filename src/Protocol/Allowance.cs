@@ -1,11 +1,11 @@
 namespace Figwick.Protocol;
 
-/// <summary>Allows so much a second in the long run, and more for a moment.</summary>
+/// <summary>Limits how much somebody may do: so much a second in the long run, and up to a larger amount in one burst.</summary>
 public sealed class Allowance(double aSecond, double atOnce)
 {
     double _used, _asOf;
 
-    /// <summary>False, and nothing is taken, when not so much is left.</summary>
+    /// <summary>Takes the amount if that much is left. Otherwise it takes nothing and returns false.</summary>
     /// <param name="now">In seconds, always by the same clock.</param>
     public bool Take(double now, double amount = 1)
     {

@@ -13,9 +13,9 @@ public interface IFriendsServer : IServer
 
 public interface IFriendsListener : IListener
 {
-    /// <summary>The last word on this line: another game has come with the player's code.</summary>
+    /// <summary>Another game has connected with this player's code, so the server closes this line.</summary>
     Task Replaced();
-    /// <summary>0 for whoever isn't there.</summary>
+    /// <summary>The status is 0 for a player who isn't there.</summary>
     Task StatusChanged(string userId, int status);
     Task TextReceived(string sender, string text);
     Task RecordReceived(string sender, byte[] record);

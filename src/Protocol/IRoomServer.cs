@@ -6,26 +6,29 @@ public interface IRoomServer : IServer
     /// <summary>Answered by <see cref="IRoomListener.Joined"/> or <see cref="IRoomListener.Refused"/>, like the two below.</summary>
     Task Create(RoomWish wish);
     Task Join(string name);
-    /// <param name="filter">Over the lobby's numbers, such as "C0 >= 3 AND C0 &lt;= 9".</param>
+    /// <param name="filter">A condition on the <see cref="RoomWish.LobbyNumbers"/> of the room, such as "C0 >= 3 AND C0 &lt;= 9".</param>
     /// <param name="maxPlayers">Only rooms of that size.</param>
     Task JoinRandom(string filter, int maxPlayers);
-    /// <summary>For whoever finds nobody of their strength: they and somebody who waits hear that they aren't alone.</summary>
+    /// <summary>
+    /// Called when no room with a player of similar strength was found. If somebody of another strength is waiting, the server tells both
+    /// players, by <see cref="IRoomListener.Unmatched"/>.
+    /// </summary>
     Task SeekAnybody(int maxPlayers);
     Task Leave();
-    /// <summary>No battle begins with the others in the room, and no search shall lead back to them.</summary>
+    /// <summary>Called when no battle begins with the others in the room: no search shall lead this player back to them.</summary>
     Task AvoidOthers();
 
     Task SetRoomProperties(Dictionary<string, byte[]> changes);
     Task SetMemberProperties(Dictionary<string, byte[]> changes);
 
-    /// <param name="id">Of the sender's own numbers: see <see cref="ObjectState.IdsAMember"/>.</param>
-    /// <param name="prefab">What to make it of.</param>
+    /// <param name="id">One of the numbers that belong to the sender: see <see cref="ObjectState.IdsAMember"/>.</param>
+    /// <param name="prefab">The prefab that the other games make the object from.</param>
     Task CreateObject(int id, string prefab);
     Task DestroyObject(int id);
 
-    /// <param name="id">Of the object that it is called out on.</param>
-    /// <param name="toSelfToo">The sender hears it in its turn, like everybody else.</param>
-    /// <param name="sentAt">By the server's clock, as the sender has it.</param>
+    /// <param name="id">The object that gets the message.</param>
+    /// <param name="toSelfToo">The sender gets the message too, in the same order as everybody else.</param>
+    /// <param name="sentAt">When it was sent, by the server's clock as the sender knows it.</param>
     Task Call(int id, string message, byte[] arguments, bool toSelfToo, double sentAt);
 }
 
@@ -34,7 +37,7 @@ public interface IRoomListener : IListener
     Task Joined(RoomState room, int ownNumber);
     /// <summary>There is no such room, or no place in it.</summary>
     Task Refused();
-    /// <summary>Somebody searches too, but neither is strong enough, or weak enough, for the other.</summary>
+    /// <summary>Somebody else is searching too, but the two differ too much in strength.</summary>
     Task Unmatched();
     /// <summary>Two were to meet in a room that has a name, but their games don't fit together.</summary>
     Task VersionsDiffer();
@@ -51,15 +54,17 @@ public interface IRoomListener : IListener
     Task Called(int sender, int id, string message, byte[] arguments, double sentAt);
 }
 
-/// <param name="Name">It begins with its maker's code and "_". The server finds one when there is none.</param>
+/// <param name="Name">
+/// It must begin with the friend code of the player who makes the room, and "_". Without a name, the server makes one up.
+/// </param>
 /// <param name="IsVisible">Whoever searches may find it.</param>
-/// <param name="LobbyNumbers">What searches go by.</param>
-/// <param name="ExpectedUser">The other place is for them alone.</param>
+/// <param name="LobbyNumbers">The numbers that searches compare with what they look for.</param>
+/// <param name="ExpectedUser">The only player who may join; anybody may if there is none.</param>
 public sealed record RoomWish(
     string? Name, bool IsVisible, int MaxPlayers,
     Dictionary<string, byte[]> Properties, Dictionary<string, int> LobbyNumbers, string? ExpectedUser);
 
-/// <param name="Master">The number of the member who decides what must be decided once.</param>
+/// <param name="Master">The number of the member whose game decides whatever only one game may decide.</param>
 public sealed record RoomState(
     string Name, bool IsVisible, int MaxPlayers, int Master,
     Dictionary<string, byte[]> Properties, List<MemberState> Members, List<ObjectState> Objects);

@@ -5,7 +5,7 @@ namespace Figwick.Protocol;
 /// <summary>What a game asks of the server, on either line.</summary>
 public interface IServer
 {
-    /// <summary>Answers the challenge. Nothing else is listened to before it but <see cref="Ping"/>.</summary>
+    /// <summary>Answers the challenge. Until then the server ignores every other call, except <see cref="Ping"/>.</summary>
     Task Identify(Identity player);
     Task Ping(double sentAt);
 }
@@ -19,7 +19,7 @@ public interface IListener
     Task Welcome(string region);
     /// <summary>The player can't come in. Nothing more comes over this line.</summary>
     Task TurnedAway(Refusal reason);
-    /// <param name="sentAt">As the ping had it.</param>
+    /// <param name="sentAt">The time that the game sent with its ping.</param>
     /// <param name="serverTime">In seconds since the server started.</param>
     /// <param name="roomCount">Rooms in use.</param>
     Task Pong(double sentAt, double serverTime, int roomCount);
@@ -27,7 +27,7 @@ public interface IListener
 
 public enum Refusal
 {
-    /// <summary>The player's code goes with another key than theirs.</summary>
+    /// <summary>The player's friend code already belongs to somebody with another key.</summary>
     CodeOfAnother,
     /// <summary>Too many new players come from the same place.</summary>
     TooManyNewcomers,

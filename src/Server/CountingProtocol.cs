@@ -7,8 +7,8 @@ using Microsoft.Extensions.Options;
 namespace Figwick.Server;
 
 /// <summary>
-/// The <see cref="Doorkeeper"/> sees only plain calls that SignalR can make sense of. All else that no game sends, such as calls for a
-/// stream, becomes a call that does nothing, so that it counts, too.
+/// SignalR shows the <see cref="Doorkeeper"/> only plain calls that it can make sense of. So whatever else arrives, such as a call for a
+/// stream, is turned into a call that does nothing. That way it counts towards the sender's limit, too.
 /// </summary>
 sealed class CountingProtocol(IOptions<MessagePackHubProtocolOptions> options) : MessagePackHubProtocol(options), IHubProtocol
 {

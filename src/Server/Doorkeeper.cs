@@ -3,11 +3,15 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Figwick.Server;
 
-/// <summary>Looks at all that comes before anybody else does. Whoever sends too much, or what no game would send, is thrown out.</summary>
+/// <summary>
+/// Checks every call before the rest of the server sees it. Whoever sends too much, or what no game would send, is thrown out.
+/// </summary>
 sealed class Doorkeeper(ServerClock clock) : IHubFilter
 {
     const int LongestText = 200, LongestBlock = 8 << 10;
-    /// <summary>A long message counts as so many short ones: others must get it over their lines too.</summary>
+    /// <summary>
+    /// A long message counts as several short ones, one for each so many bytes: it also takes more time on the lines of those who get it.
+    /// </summary>
     const int BytesAMessage = 1 << 10;
 
     public ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)

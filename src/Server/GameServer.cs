@@ -8,7 +8,9 @@ namespace Figwick.Server;
 /// <summary>Where players meet: rooms, who is there, and private messages. It knows nothing of battles.</summary>
 public static class GameServer
 {
-    /// <summary>A line is lost when nothing has come over it for so long. The other end says something more often.</summary>
+    /// <summary>
+    /// Both ends send something at least once in each KeepAlive. When nothing has arrived for as long as TimeOut, the line counts as lost.
+    /// </summary>
     internal static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(2), TimeOut = TimeSpan.FromSeconds(8);
 
     /// <param name="replace">Puts other services in the place of the usual ones: a test brings its own time.</param>
@@ -17,7 +19,7 @@ public static class GameServer
         WebApplicationBuilder builder = WebApplication.CreateBuilder([.. args, "--hostBuilder:reloadConfigOnChange=false"]);
         if (builder.Configuration["urls"] is null && !builder.Configuration.GetSection("Kestrel:Endpoints").Exists())
             builder.WebHost.UseUrls($"http://*:{Paths.Port}");
-        // Whoever starts the server says themselves why it can't start.
+        // The program that starts the server tells why it can't start, so the framework needn't log it as well.
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddSimpleConsole(static options =>
         {

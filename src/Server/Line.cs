@@ -10,7 +10,9 @@ class Line
 {
     public const int MessagesAtOnce = 500;
     const int MessagesASecond = 100;
-    /// <summary>So many first bytes of an IPv6 address tell where somebody is: one customer gets all addresses that begin alike.</summary>
+    /// <summary>
+    /// How many first bytes of an IPv6 address tell one home from another: a provider gives each customer all addresses that begin alike.
+    /// </summary>
     const int PlaceBytes = 7;
 
     readonly HubCallerContext _connection;
@@ -34,7 +36,7 @@ class Line
 
     public static Line Of(HubCallerContext connection) => (Line)connection.Items[typeof(Line)]!;
 
-    /// <param name="reason">For the log, as what they did: "sent too much".</param>
+    /// <param name="reason">What the player did, in the words of the log: "sent too much".</param>
     public void ThrowOut(string reason)
     {
         if (Interlocked.Exchange(ref _isOver, true)) return;
@@ -66,7 +68,7 @@ sealed class Line<TPlayer, TSelf> : Line
 
     public Outbox<TPlayer> Outbox { get; }
     public byte[] Challenge { get; }
-    /// <summary>They have answered the challenge, for which there is one try.</summary>
+    /// <summary>The player has answered the challenge, rightly or not: there is only one try.</summary>
     public bool HasAnswered { get; set; }
     /// <summary>The player at the other end, once they have proved who they are.</summary>
     public TSelf? Self { get; set; }

@@ -9,7 +9,10 @@ namespace Figwick.Server;
 sealed class Lobby(ServerClock clock)
 {
     readonly Lock _lock = new();
-    /// <summary>Whoever searches joins the first that fits: who has waited longest, but for those whom somebody has left again.</summary>
+    /// <summary>
+    /// In the order in which searches try them. The room that has waited longest comes first, but one that a player has left moves to the
+    /// end.
+    /// </summary>
     readonly List<Room> _rooms = [];
     readonly Dictionary<string, Member> _members = [];
 
@@ -96,7 +99,8 @@ sealed class Lobby(ServerClock clock)
             if (member.Room is not { } room) return;
             room.Leave(member, clock.Now);
             _rooms.Remove(room);
-            // The room goes to the end of the list. Otherwise searches would find somebody with whom no battle begins again and again.
+            // The room goes to the end of the list. Otherwise each new search would try it first, though perhaps no battle ever begins with
+            // whoever waits there.
             if (!room.IsEmpty) _rooms.Add(room);
         }
     }

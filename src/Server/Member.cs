@@ -7,7 +7,7 @@ namespace Figwick.Server;
 sealed class Member(Identity player, string place, Outbox<IRoomListener> outbox)
 {
     /// <summary>
-    /// A player who has left so many others from one place is led to nobody there any more: one person may come with many codes.
+    /// Searches never again lead a player to a place where they have left this many others: all of those may be one person with many codes.
     /// </summary>
     const int MostOfOnePlace = 3;
 
@@ -35,8 +35,8 @@ sealed class Member(Identity player, string place, Outbox<IRoomListener> outbox)
     }
 
     /// <summary>
-    /// This player has left the other one so often, or too many others from the same place. Two who come from one place are never kept
-    /// apart for the sake of others there: otherwise one pest in a school could part all its players.
+    /// Whether this player has left the other one that many times, or too many others from the other one's place. The second rule isn't
+    /// applied to two players from the same place, such as a school: a single pest there could keep all its players apart.
     /// </summary>
     public bool HasEnoughOf(Member other, int times) =>
         _left.GetValueOrDefault(other.UserId) >= times

@@ -5,7 +5,7 @@ using Figwick.Protocol;
 
 namespace Figwick.Server;
 
-/// <summary>What whoever starts the server can say, and what they are told when it makes no sense.</summary>
+/// <summary>What can be chosen when the server is started, and the messages about choices that make no sense.</summary>
 static partial class Options
 {
     public static readonly string Help = $"""

@@ -3,13 +3,14 @@ using System.Threading.Channels;
 namespace Figwick.Server;
 
 /// <summary>
-/// What one player is still to be told. It is filled under the lock of whatever it tells of, and emptied by one task, so that all
-/// hear everything in one order, and nobody waits for a slow line. Whoever lets it overflow is thrown out.
+/// The messages that one player is still to be sent. They are added under the lock that guards what they tell of, and sent by a single
+/// task. So all players hear everything in the same order, and nobody waits for a slow line. A player whose outbox overflows is thrown out.
 /// </summary>
 sealed class Outbox<TPlayer>(TPlayer player, Action<string> throwOut)
 {
     /// <summary>
-    /// More than one player can send at once: otherwise anybody could let another one's outbox overflow, and so have them thrown out.
+    /// This must be more than one player can send at once. Otherwise anybody could fill another player's outbox, and so have them thrown
+    /// out.
     /// </summary>
     const int MostMessages = Line.MessagesAtOnce + 100;
 

@@ -1,6 +1,6 @@
 namespace Figwick.Server;
 
-/// <summary>What a room or a member lets the others know. The server keeps it for late comers, so there is an end to it.</summary>
+/// <summary>What a room or a member lets the others know. The server keeps it for those who come later, so its size is limited.</summary>
 sealed class Properties
 {
     const int MostKeys = 32, MostBytes = 64 << 10;
@@ -9,7 +9,7 @@ sealed class Properties
 
     public Dictionary<string, byte[]> Copy => new(_values);
 
-    /// <summary>False, and nothing has changed, when it would be too much.</summary>
+    /// <summary>Returns false, and changes nothing, when there would be too much to keep.</summary>
     public bool TryChange(Dictionary<string, byte[]> changes)
     {
         Dictionary<string, byte[]> all = Copy;

@@ -7,18 +7,18 @@ namespace Figwick.Server;
 sealed class Room(string name, RoomWish wish, double openedAt)
 {
     /// <summary>
-    /// Searches find a room for so many seconds. Games that search open a new one more often, so in an older one there is a battle, or
-    /// somebody with whom none begins.
+    /// For how many seconds after it was opened searches find a room. A game that goes on searching opens a new one sooner than that. So in
+    /// an older room there is a battle, or somebody with whom none begins.
     /// </summary>
     const double SearchTime = 60;
     /// <summary>
-    /// In seconds. Whoever leaves sooner had no battle. After that the server can't tell, and a game reports itself when it gives up on
-    /// somebody.
+    /// In seconds. Whoever leaves a room sooner has had no battle there. After that the server can't tell, so the game itself reports when
+    /// it gives up on the others: see <see cref="AvoidOthers"/>.
     /// </summary>
     const double ShortestBattle = 20;
     /// <summary>
-    /// A player may leave somebody so often before no search brings the two together again: they may just have given up as the other one
-    /// came.
+    /// A player's searches no longer lead to somebody who has left that player this often. The first time is forgiven: the other one may
+    /// just have given up searching as the player came.
     /// </summary>
     const int MostVisits = 2;
     const int MostMembers = 8, MostObjectsAMember = 20;
@@ -38,7 +38,8 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     public bool HasPlaceFor(Member member) => IsMeantFor(member) && IsOfVersionOf(member);
 
     /// <summary>
-    /// Nobody enters a room by name that searches can find. Otherwise those who were left there could follow somebody again and again.
+    /// A room that searches can find can't be entered by its name. Otherwise a player whom somebody has left there could follow them again
+    /// and again.
     /// </summary>
     public bool IsCalled(string name) => !wish.IsVisible && Name == name;
 
@@ -120,8 +121,8 @@ sealed class Room(string name, RoomWish wish, double openedAt)
         TellAll(player => player.Called(sender.Number, id, message, arguments, sentAt), but: toSelfToo ? null : sender);
 
     /// <summary>
-    /// Somebody of another strength searches, too. It is told only once, or any stranger could flood those who wait here without ever
-    /// coming in.
+    /// Tells those who wait here that somebody of another strength is searching too. They hear it only once, or any stranger could flood
+    /// them without ever coming in.
     /// </summary>
     public void TellOfUnmatched()
     {
