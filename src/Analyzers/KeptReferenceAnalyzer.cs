@@ -7,8 +7,9 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Figwick.Analyzers;
 
 /// <summary>
-/// A destroyed object equals null, but patterns don't know it: <c>_target is null</c> only tells whether there ever was one. So whoever
-/// has kept an object in a field or an automatic property doesn't ask for it that way. What was looked up just now may be asked so.
+/// A destroyed object equals null, but patterns don't know that: <c>_target is null</c> only tells whether there ever was one. So this
+/// reports such patterns on fields and automatic properties, whose object may have been destroyed since. A pattern is fine for an object
+/// that was looked up just now.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class KeptReferenceAnalyzer : DiagnosticAnalyzer

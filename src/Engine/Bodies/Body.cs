@@ -113,7 +113,7 @@ public sealed class Body : Component
         _simulated = null;
     }
 
-    // Only the difference is taken over, so a swing goes on while a parent is shaken.
+    // When something else has moved the object, the body moves along but keeps its speed. So a swing goes on while a parent is shaken.
     void FollowObject(RigidBody body)
     {
         Pose actual = ObjectPose;

@@ -25,7 +25,7 @@ public sealed class Hinge : Component
     /// <summary>A greater force or torque switches the hinge off.</summary>
     public float BreakForce { get; set; } = float.PositiveInfinity;
 
-    // A body that leaves the simulation takes its ties along.
+    // The pin is no longer valid once the body has left the simulation, which removes the body's pins with it.
     bool IsClosed => _pin is { IsValid: true };
 
     protected internal override void OnCreated()

@@ -11,7 +11,9 @@ namespace Figwick.Engine;
 sealed partial class Binder(ResourceStore store, string path)
 {
     readonly List<(object Owner, XObject Written, SceneObject? Scope)> _unfilled = [];
-    /// <summary>Elements of a kind that nobody reads, which has been reported. Their records still take what every kind has.</summary>
+    /// <summary>
+    /// Elements of a kind that no code reads, which has been reported. What they write still goes to the fields that have the same name.
+    /// </summary>
     readonly HashSet<XObject> _unread = [];
 
     /// <summary>An empty record by its class name; <see cref="Fill"/> does the rest.</summary>

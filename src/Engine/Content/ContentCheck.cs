@@ -11,7 +11,7 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class ContentCheck
 {
-    /// <summary>How the names of such values end.</summary>
+    /// <summary>Values whose names end like this can't be below 0.</summary>
     static readonly string[] _neverBelowZero = ["Cost", "Costs", "Price", "Reward", "Amount", "Count", "Weight", "XP"];
 
     readonly World _world;
@@ -48,14 +48,14 @@ public sealed class ContentCheck
         foreach (string path in Files("", TextSheet.Ending))
         {
             string file = path + TextSheet.Ending;
-            // Reading it tells of double keys and columns too many.
+            // Reading the table reports keys that stand there twice, and lines with too many columns.
             _world.Texts.Table(path);
             TextCheck.Run(File.ReadLines(store.FileOf(path, TextSheet.Ending)), (line, mistake) => store.Report(file, line, mistake));
         }
         foreach (string path in Files("Sprites", ".svg"))
             if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
-        // The program's icon, and what surfaces show.
+        // These are no sprites: the program's icon, and the textures of surfaces.
         foreach (string path in Files("", ".svg").Where(static path => !path.StartsWith("Sprites/", StringComparison.Ordinal)))
             store.Find(typeof(Texture), path);
         store.Sounds.ReadAll();
@@ -66,7 +66,7 @@ public sealed class ContentCheck
         store.Unread = _content.LeaveOut;
         foreach (string path in Files("", ".xml"))
         {
-            // All sounds have been read.
+            // The sounds have been checked above.
             if (path.StartsWith("Audio/", StringComparison.Ordinal)) continue;
             if (path.StartsWith("Scenes/", StringComparison.Ordinal)) LookAtScene(path["Scenes/".Length..]);
             else LookAt(path, store.Find(typeof(object), path));
@@ -247,7 +247,7 @@ public sealed class ContentCheck
         return null;
     }
 
-    /// <summary>Texts of a kind stand together, and their keys begin with the same word.</summary>
+    /// <summary>Tells where a missing text may belong: in the sheet that has other keys with the same first word.</summary>
     string SheetHint(string key)
     {
         string word = key.Split('_')[0];

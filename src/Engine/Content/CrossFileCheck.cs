@@ -16,7 +16,9 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
     readonly Dictionary<object, ContentPlace> _places = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _known = new(ReferenceEqualityComparer.Instance);
     readonly List<object> _written = [];
-    /// <summary>For each piece of a used prefab: where a file uses that, and whether the file is no more than a variant of it.</summary>
+    /// <summary>
+    /// For each copied piece of a prefab: the place where a file uses that prefab, and whether the whole file is only a variant of it.
+    /// </summary>
     readonly Dictionary<object, (ContentPlace Place, bool IsVariant)> _uses = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _copied = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<string, IReadOnlyList<SceneObject>> _scenes = [];
@@ -30,7 +32,10 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
     /// <summary>Each record or component of which a file has written a field. A prefab's counts once, however often it is used.</summary>
     public IEnumerable<T> All<T>() => _written.OfType<T>();
 
-    /// <summary>Where something was written: a copy that a file has changed, in that file. None for what nobody wrote.</summary>
+    /// <summary>
+    /// The place where something was written. If a file has changed a copy of it, the copy's place is in that file. None for what nobody
+    /// wrote.
+    /// </summary>
     public ContentPlace? PlaceOf(object written) => _places.TryGetValue(written, out ContentPlace place) ? place : null;
 
     /// <summary>Whether any file of the engine's kinds, or the code, names that resource.</summary>
@@ -38,8 +43,8 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
         || Array.Exists(_textsOfCode, text => text.EndsWith(resource.Name, StringComparison.Ordinal));
 
     /// <summary>
-    /// Paths in the game's code where nothing is. Tables are left out, since they are missed as soon as they are read. The code may write
-    /// out no more than the beginning of a path.
+    /// Paths in the game's code that lead nowhere. Paths of tables are left out: a missing table is noticed as soon as the game reads it.
+    /// The code may also write only the beginning of a path, and add the rest when it runs.
     /// </summary>
     public IEnumerable<string> FindLostPathsOfCode()
     {
@@ -62,7 +67,9 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
         if (PlaceOf(written)?.File != place.File) _places[written] = place;
     }
 
-    /// <summary>No check between files gets to see it: what it lacks, it lacks because of a mistake that has been told.</summary>
+    /// <summary>
+    /// Hides something from the checks between files: it is incomplete because of a mistake that has been reported already.
+    /// </summary>
     internal void LeaveOut(object written) => _written.Remove(written);
 
     /// <summary>
@@ -78,7 +85,8 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
     {
         if (PlaceOf(original) is not { } place) return;
         _places[copy] = place;
-        // What a variant leaves open is up to those who use it. A district's finds aren't up to the city that uses the district.
+        // Notes which file must fill in what a prefab leaves open: the one that uses the prefab. A district must, and not the city that
+        // uses the district. But a file that is only a variant of the prefab may leave it open too, for the files that use the variant.
         _uses[copy] = _uses.TryGetValue(original, out var first) && !first.IsVariant ? first : (use, isVariant);
         _copied.Add(original);
     }

@@ -7,6 +7,6 @@ namespace Figwick.Engine;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class KeyAttribute : Attribute
 {
-    /// <summary>The game looks for a record of every name that the value can take, but for "None".</summary>
+    /// <summary>There must be a record for each name that the value can take, except "None".</summary>
     public bool HasAll { get; init; }
 }

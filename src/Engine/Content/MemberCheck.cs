@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 sealed class MemberCheck(CheckedContent content)
 {
     readonly Dictionary<Type, Demand[]> _demands = [];
-    /// <summary>Told once for each place, however many files use that prefab.</summary>
+    /// <summary>What has been reported already. A mistake in a prefab is told once, however many files use that prefab.</summary>
     readonly HashSet<(ContentPlace?, Member)> _told = [];
     readonly Dictionary<(MemberInfo, object), object> _keys = [];
 

@@ -1,8 +1,8 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// The game waits for an animation to tell it something, and would wait for ever. On an animator or its states: the named
-/// states are there and send the text. On a text that names a state: every state of that name sends it.
+/// Demands that an animation sends an event for which the game waits: without it the game would wait for ever. On an animator or its
+/// states, the named states must exist and send the text. On a text that names a state, every state of that name must send it.
 /// </summary>
 public sealed class MustSendAttribute(string text, params string[] states) : ValueCheckAttribute
 {

@@ -1,8 +1,8 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// In a record of which each kind reads fields of its own: the kinds that read this one. They need it, and content can't give it to others.
-/// The kind is the record's own value of the type that is named here.
+/// For a class whose records are of several kinds, each of which reads other fields. It names the kinds that read this field: their records
+/// need it, and all others must leave it out. A record's kind is its value of the type that is named here.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ReadByAttribute(params object[] kinds) : Attribute

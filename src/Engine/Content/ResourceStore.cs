@@ -136,7 +136,7 @@ sealed class ResourceStore(World world)
         return held;
     }
 
-    /// <param name="line">0, as the parser has it for an empty file, is told as the first.</param>
+    /// <param name="line">The parser gives 0 for an empty file, which is reported as line 1.</param>
     internal void Report(string file, int line, string mistake) => new ContentPlace(file, Math.Max(1, line)).Report(mistake);
 
     internal void Report(string path, XObject at, string mistake) => PlaceOf(path, at).Report(mistake);
@@ -222,7 +222,7 @@ sealed class ResourceStore(World world)
         {
             made = binder.MakeObject(root, begun: prefab =>
             {
-                // The pool goes by the names of prefabs.
+                // Pooled objects are found by the names of their prefabs.
                 if (root.Attribute("name") is { } name && name.Value != NameOf(path)) Report(path, name, "a prefab is named like its file");
                 prefab.Name = NameOf(path);
                 _loaded[(null, path)] = prefab;

@@ -1,8 +1,8 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// What a value that content writes must live up to beside its type. Only the <see cref="ContentCheck"/> asks, so one may
-/// take its time.
+/// A rule for what content may write as a value, beside the value's type. Only the <see cref="ContentCheck"/> applies it, so it may take
+/// its time.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
 public abstract class ValueCheckAttribute : Attribute

@@ -5,8 +5,8 @@ using System.Xml.Linq;
 namespace Figwick.Engine;
 
 /// <summary>
-/// For a class with fields like "intValue1", which mean something else from one kind of record to the next. Content writes names that
-/// tell what a value is, and whatever else stands in the element decides which field takes it.
+/// For a class with fields like "intValue1", whose meaning differs from one kind of record to the next. Content writes telling names
+/// instead. Which field such a name stands for depends on what else the element says.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public abstract class ValueNamesAttribute : Attribute
@@ -20,7 +20,7 @@ public abstract class ValueNamesAttribute : Attribute
     /// <summary>Whether content reaches that field only by such a name.</summary>
     public abstract bool IsNameless(string field);
 
-    /// <summary>Values without which an element of this kind does nothing, and which it doesn't write.</summary>
+    /// <summary>The names of values that an element of this kind needs, but hasn't been given.</summary>
     public virtual IEnumerable<string> FindMissing(XElement written) => [];
 
     internal static ValueNamesAttribute? Of(Type type) =>

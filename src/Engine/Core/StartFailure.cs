@@ -13,6 +13,9 @@ public sealed class StartFailure(string message) : Exception(message)
         if (isUnheard) NativeWindow.ShowMessage("Figwick", Message);
     }
 
-    /// <summary>A click or a link gives none. A script does, and would wait for ever for somebody to close the box.</summary>
+    /// <summary>
+    /// Whether the game was started with options. Scripts do that, and would wait for ever for somebody to close the message. A click gives
+    /// none.
+    /// </summary>
     static bool HasOptions() => Environment.GetCommandLineArgs().Any(argument => argument.StartsWith("--"));
 }

@@ -19,8 +19,8 @@ public sealed record WorldSettings
     /// <summary>Whether the keys that developers cheat with do anything.</summary>
     public bool AllowsCheats { get; init; }
     /// <summary>
-    /// Nothing that was loaded is let go. Tests of a long story do so: what a scene change collects is little without a window, and each
-    /// time all games of the process would stand still.
+    /// Keeps everything that was loaded in memory. Tests of a long story want this: without a window a change of scene frees little, and
+    /// each time the garbage collector would halt all games of the process.
     /// </summary>
     public bool KeepsWhatWasLoaded { get; init; }
 }

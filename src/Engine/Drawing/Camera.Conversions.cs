@@ -37,7 +37,7 @@ public sealed partial class Camera
         return new((point.X - pixels.X) / pixels.Width, (point.Y - pixels.Y) / pixels.Height, point.Z);
     }
 
-    /// <summary>Begins where the camera begins to see.</summary>
+    /// <summary>The ray from the camera through a pixel. It begins at the distance from which the camera sees things.</summary>
     public Ray ScreenRay(Vector2 pixel)
     {
         Vector3 start = ScreenToWorld(new(pixel, Near));

@@ -35,7 +35,9 @@ public sealed partial class Camera : Component
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 1000;
 
-    /// <summary>What stands behind this plane isn't drawn, however far it reaches over it. All zeros hide nothing.</summary>
+    /// <summary>
+    /// Things whose position is behind this plane aren't drawn, even if a part of them is before it. All zeros hide nothing.
+    /// </summary>
     [NotContent]
     public Plane Threshold { get; set; }
 
@@ -64,8 +66,8 @@ public sealed partial class Camera : Component
     public float Detail { get; set; } = 1;
 
     /// <summary>
-    /// For a view from afar, which takes long to draw: where no graphics card helps, what rests isn't drawn again. Where something moves
-    /// behind it, the soft edges of its lines are a little ragged.
+    /// Keeps a picture of all that stands still, and doesn't draw it again in each frame. That helps a view from afar, which takes long to
+    /// draw, where there is no graphics card. The soft outlines of still things look a little ragged where something moves behind them.
     /// </summary>
     [NotContent]
     public bool KeepsWhatRests { get; set; }

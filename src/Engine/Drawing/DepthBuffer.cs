@@ -3,23 +3,25 @@ using Raylib_cs;
 namespace Figwick.Engine;
 
 /// <summary>
-/// How far away each pixel is. Most cameras show only flat things, which don't ask. So it is cleared no earlier than something
-/// writes into it: without a graphics card that takes as long as drawing the interface.
+/// Holds how far away each pixel is. Most cameras show only flat things, which don't need that. So the buffer isn't cleared before
+/// something writes into it: without a graphics card, clearing takes as long as drawing the interface.
 /// </summary>
 sealed class DepthBuffer
 {
     bool _isWritten, _isOthers;
 
-    /// <summary>Whether what a camera draws may lie behind something of its own space.</summary>
+    /// <summary>
+    /// Whether what is drawn next must be compared with these depths, because they belong to the space that the camera shows.
+    /// </summary>
     internal bool Tells => _isWritten && !_isOthers;
 
-    /// <summary>It has just been cleared together with the colours.</summary>
+    /// <summary>Called at the start of a picture, when the depths have just been cleared together with the colours.</summary>
     internal void BeginPicture() => _isWritten = _isOthers = false;
 
-    /// <summary>What is drawn from now on covers all that there is.</summary>
+    /// <summary>What is drawn from now on lies on top of everything before it, so the present depths no longer count.</summary>
     internal void BeginSpace() => _isOthers = _isWritten;
 
-    /// <summary>It holds the depths of an earlier picture of this space.</summary>
+    /// <summary>Called when the depths of an earlier picture of this space have been copied back.</summary>
     internal void TakeBack()
     {
         _isWritten = true;
@@ -27,7 +29,7 @@ sealed class DepthBuffer
         StopWriting();
     }
 
-    /// <summary>Until <see cref="StopWriting"/>.</summary>
+    /// <summary>What is drawn from now on leaves its depths here, until <see cref="StopWriting"/>.</summary>
     internal void Write()
     {
         Gpu.Depth(tests: true, writes: true);

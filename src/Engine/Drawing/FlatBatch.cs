@@ -5,8 +5,8 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// Collects flat triangles in the order in which they lie on each other, and draws as many at once as it can: a change of texture costs
-/// more than a hundred triangles where no graphics card helps. So what touches nothing that was drawn since the last change joins those
-/// before it.
+/// more than a hundred triangles where no graphics card helps. So triangles join earlier ones of the same texture, unless they touch
+/// something that was added in between.
 /// </summary>
 sealed class FlatBatch
 {
@@ -51,9 +51,9 @@ sealed class FlatBatch
     readonly ushort[] _indices = new ushort[MostIndices], _ordered = new ushort[MostIndices];
     readonly ShaderProgram _shader = new(VertexCode, FragmentCode);
     readonly VertexBuffer _buffer;
-    /// <summary>What is drawn with one texture at once, and where it is seen.</summary>
+    /// <summary>Each run is drawn at once, with one texture. Its cells are the parts of the picture that it touches.</summary>
     readonly List<(Texture Texture, PictureCells Cells)> _runs = [];
-    /// <summary>Indices that follow each other in a run.</summary>
+    /// <summary>Which stretches of the indices belong to which run.</summary>
     readonly List<(int Run, int Start, int End)> _pieces = [];
     int _vertexCount, _indexCount;
 
@@ -64,7 +64,7 @@ sealed class FlatBatch
     /// <summary>From what is collected to the graphics card's clip space, for row vectors.</summary>
     internal Matrix4x4 ViewProjection { get; set; }
 
-    /// <summary>What is left of all colours that are added from now on.</summary>
+    /// <summary>How bright everything is that is added from now on: 1 leaves the colours as they are.</summary>
     internal float Light
     {
         get;
@@ -137,12 +137,13 @@ sealed class FlatBatch
 
     void Reserve(Texture texture, int vertices, int indices)
     {
-        // A photograph is taken when its pixels are first asked for, and drawn with this very batch: so before anything is added.
+        // If this is a photograph that hasn't been taken yet, asking for its pixels takes it, which draws with this very batch. So that
+        // happens before anything is added.
         if (!texture.IsOnCard) _ = texture.DrawnPixels;
         if (_vertexCount + vertices > MostVertices || _indexCount + indices > MostIndices) Flush();
     }
 
-    /// <summary>The vertices and indices that have just been written behind the others.</summary>
+    /// <summary>Puts the vertices and indices that have just been written behind the others into a run.</summary>
     void Take(Texture texture, int vertices, int indices)
     {
         var cells = PictureCells.Of(_vertices.AsSpan(_vertexCount, vertices), ViewProjection);

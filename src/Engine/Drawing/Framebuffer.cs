@@ -61,7 +61,10 @@ sealed unsafe class Framebuffer : IDisposable
     /// </summary>
     internal void CopyBoundBefore() => Gpu.BlitFramebuffer(_boundBefore, _handle, _width, _height);
 
-    /// <summary>Before <see cref="End"/>. The first line is the lowest one. The next reading writes over it.</summary>
+    /// <summary>
+    /// What has been drawn, the lowest line first. Call it before <see cref="End"/>, and use the picture before the next call, which writes
+    /// over it.
+    /// </summary>
     internal SKBitmap Read()
     {
         var info = new SKImageInfo(_width, _height, SKColorType.Rgba8888, SKAlphaType.Premul);

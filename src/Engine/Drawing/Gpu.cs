@@ -101,7 +101,7 @@ static unsafe class Gpu
         return texture.Handle;
     }
 
-    /// <summary>For finalizers too, which run on a thread of their own: it is done before the next frame.</summary>
+    /// <summary>Frees the texture before the next frame. Any thread may call this, as finalizers do from their own.</summary>
     internal static void Discard(uint texture, int session) => _unusedTextures.Enqueue((texture, session));
 
     internal static void DropUnused()

@@ -1,8 +1,8 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// An opaque rectangle of its object's x-y plane, inside of something that often stands before others. A camera that has it among its
-/// <see cref="Camera.Occluders"/> leaves out whatever lies wholly behind it.
+/// An opaque rectangle in its object's x-y plane, inside a thing that often hides others. A camera that has it among its
+/// <see cref="Camera.Occluders"/> doesn't draw what lies wholly behind it.
 /// </summary>
 public sealed class Occluder : Component
 {

@@ -12,7 +12,7 @@ sealed partial class Painter
     const int ExactLineParts = 24;
     const float CoarseLinePart = 0.8f;
 
-    /// <summary>So many pictures after the last photograph its framebuffer is let go.</summary>
+    /// <summary>Photographs use a framebuffer of their own. It is released after this many pictures without a new photograph.</summary>
     const int PicturesUntilDropped = 10;
 
     readonly RenderQueue _queue = new(), _resting = new();
@@ -39,8 +39,8 @@ sealed partial class Painter
     }
 
     /// <summary>
-    /// What a camera that belongs to no scene sees of some renderers, upside down. It may interrupt another picture. Use it before the
-    /// next one is drawn apart.
+    /// Draws what a camera that belongs to no scene sees of some renderers, and returns it upside down. This may happen in the middle of
+    /// another picture. Use the result before the next call, which writes over it.
     /// </summary>
     internal SKBitmap DrawApart(Camera camera, LiveList<Renderer> renderers)
     {
@@ -77,7 +77,8 @@ sealed partial class Painter
         return picture;
     }
 
-    // A photographed box may show a portrait, which is taken meanwhile and needs a framebuffer of its own.
+    // The spare framebuffer is taken away while it is in use: a photographed box may show a portrait, which is photographed meanwhile and
+    // needs another one.
     Framebuffer TakeFramebuffer(int width, int height)
     {
         if (_spareFramebuffer?.IsOfSize(width, height) is false) DropSpareFramebuffer();
@@ -121,12 +122,12 @@ sealed partial class Painter
     }
 
     /// <summary>
-    /// Not with multisampling: a copy has one depth for each pixel instead of several, and such a window has a graphics card, which needs
-    /// no help.
+    /// Whether the picture of what stands still can be kept. With multisampling it can't: a copy has one depth for each pixel instead of
+    /// several, and such a window has a graphics card, which needs no help.
     /// </summary>
     bool MayKeep(Camera camera) => camera.KeepsWhatRests && !Gpu.HasSamples && IsPlainAllOver(camera);
 
-    /// <summary>Takes from the queue what rests.</summary>
+    /// <summary>Draws all that stands still, or shows the kept picture of it, and leaves only the rest in the queue.</summary>
     void DrawResting(Camera camera, RenderQueue queue)
     {
         queue.MoveResting(_resting);
@@ -153,7 +154,7 @@ sealed partial class Painter
         DrawGuarded(renderer);
     }
 
-    /// <summary>Less than 1 behind its camera's shade.</summary>
+    /// <summary>How brightly the renderer is drawn: 1, or less when it is behind its camera's <see cref="Shade"/>.</summary>
     internal float LightOn(Renderer renderer) =>
         IsScenery(renderer) ? _dimming.Light : _dimming.LightAt(renderer.Object.Position);
 
@@ -175,15 +176,17 @@ sealed partial class Painter
         DrawLines(float.MinValue);
     }
 
-    // Prints lie in the background too, but on bodies whose lines they hide, unless their order puts them behind everything.
+    // Scenery is what lies in the background layer. Prints lie there too, but on bodies, where they hide the outlines. So they only count
+    // as scenery when their order puts them behind everything.
     static bool IsScenery(Renderer renderer) =>
         renderer.SortingLayer == SortingLayer.Background && (renderer is not Print || renderer.SortingOrder < 0);
 
-    // Through glass one sees lines on both sides of its middle.
+    // How near the flat thing comes: outlines farther away are drawn before it. Before a model of glass all of them are drawn, since one
+    // sees those on both sides of its middle.
     float NearestDepth(Renderer flat) =>
         flat is Model ? float.MinValue : Solid.DepthsOf(flat.LocalBounds, flat.Object.ToWorld).Nearest;
 
-    /// <summary>The outlines of all bodies that reach deeper into the picture than this.</summary>
+    /// <summary>Draws the outlines of all bodies that reach deeper into the picture than this.</summary>
     void DrawLines(float depth)
     {
         if (Solid.IsEmpty) return;
@@ -203,7 +206,8 @@ sealed partial class Painter
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rect pixels = camera.Pixels;
         Rlgl.Viewport((int)(target.X + pixels.X), (int)(target.Y + pixels.Y), Whole(pixels.Width), Whole(pixels.Height));
-        // A camera's part may reach beyond the picture, which moves the middle of what it shows.
+        // The viewport may reach beyond the picture, so that a camera can shift the middle of what it shows. What lies outside is cut off
+        // here.
         SetScissor(camera.KeptPixels);
         Gpu.Cull(Faces.None);
         _flat.ViewProjection = camera.ViewProjection;

@@ -59,7 +59,7 @@ sealed partial class Painter
     /// <summary>Releases it before the next picture, as this one may still need it. The garbage collector would take minutes.</summary>
     internal void ReleaseLater(Texture replaced) => _replaced.Add(replaced);
 
-    /// <summary>Draws what has been collected: for what must come after it, or before the next.</summary>
+    /// <summary>Draws what has been collected so far, so that nothing drawn later can come before it.</summary>
     internal void SendAll()
     {
         _flat.Flush();
@@ -72,7 +72,7 @@ sealed partial class Painter
         _replaced.Clear();
     }
 
-    // Only one with each picture, as a scene may have dozens.
+    // Sends one sheet with each picture at most, as a scene may have dozens.
     void SendDueSheets()
     {
         while (_dueSheets.Count == 0 && _unseenSheets.Count > 0)

@@ -17,7 +17,9 @@ public static class Photograph
 
     internal static float Scale => MathF.Max(Screen.Scale, LeastScale);
 
-    /// <summary>As large as it fits; of a part alone, like "Head", if one is named. The size is in units.</summary>
+    /// <summary>
+    /// Takes a picture of the prefab, or of one part like "Head", which fills the size as far as it can. The size is in units.
+    /// </summary>
     public static Sprite Take(SceneObject prefab, Vector2 size, string? part = null, float turn = 0)
     {
         var texture = new Texture((int)MathF.Ceiling(size.X * Scale), (int)MathF.Ceiling(size.Y * Scale)) { Name = prefab.Name };

@@ -35,7 +35,7 @@ sealed class RenderQueue
         Array.Sort(_keys, _renderers, 0, Count);
     }
 
-    /// <summary>Moves those that rest into an empty queue. Both queues keep their order.</summary>
+    /// <summary>Moves the renderers that stand still into another queue, which must be empty. Both queues keep their order.</summary>
     internal void MoveResting(RenderQueue to)
     {
         int before = Count;

@@ -29,13 +29,14 @@ public abstract class Renderer : Component
     /// <summary>A hash of all that its picture depends on, apart from the camera; 0 for what never counts as resting.</summary>
     internal virtual int Look => 0;
 
-    /// <summary>As <see cref="HasRested"/> found it, which costs nothing to ask again.</summary>
+    /// <summary>The <see cref="Look"/> that the last <see cref="HasRested"/> has found. Reading it doesn't work it out again.</summary>
     internal int LastLook { get; private set; }
-    /// <summary>As of the last <see cref="HasRested"/>.</summary>
+    /// <summary>What the last <see cref="HasRested"/> has returned.</summary>
     internal bool IsResting => _sameFrames > FramesOfRest;
 
     /// <summary>
-    /// Asked in each frame. It is taken to rest until it is seen to change, and then once it has looked the same for a while.
+    /// Whether the renderer has looked the same for a while. It must be asked in each frame. A new renderer counts as resting until its
+    /// look changes for the first time.
     /// </summary>
     internal bool HasRested()
     {

@@ -13,7 +13,7 @@ sealed class StillPicture
 
     int _width, _height, _look, _sameFrames;
     uint _framebuffer, _colors;
-    /// <summary>Some driver may have depths of another kind for its windows.</summary>
+    /// <summary>The driver can't copy the window's picture, perhaps because its depths have another format.</summary>
     bool _isRefused;
 
     /// <summary>Whether <see cref="Show"/> would show what <see cref="CanServe"/> was last asked for.</summary>
@@ -30,7 +30,10 @@ sealed class StillPicture
         IsKept = false;
     }
 
-    /// <summary>Asked in each frame, with what is to be drawn. True once the resting part of it has long looked the same.</summary>
+    /// <summary>
+    /// Whether all that stands still has looked the same for long enough to show a kept picture of it. It must be asked in each frame, with
+    /// everything that is to be drawn.
+    /// </summary>
     internal bool CanServe(Camera camera, RenderQueue queue, Rect target)
     {
         int look = HashCode.Combine(camera, camera.ViewProjection, camera.Pixels, camera.Background, target);

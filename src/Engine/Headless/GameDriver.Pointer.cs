@@ -169,7 +169,10 @@ public partial class GameDriver
 
     static bool HasName(SceneObject o, string name) => o.Path == name || o.Path.EndsWith('/' + name, StringComparison.Ordinal);
 
-    /// <summary>What keeps a tap from the middle of its picture, if anything does. Without a picture it is the collider's.</summary>
+    /// <summary>
+    /// Why a tap wouldn't reach the collider, or none if it would. The tap is on the middle of the object's picture, or else of the
+    /// collider.
+    /// </summary>
     static string? CoverOf(Collider collider, out Vector2 middle)
     {
         middle = default;

@@ -13,7 +13,7 @@ public enum AnchorPoint
 /// </summary>
 public sealed class Anchor : Component
 {
-    /// <summary>The one above it, if not set.</summary>
+    /// <summary>If none is set, the nearest camera among the object's parents.</summary>
     public Camera? Camera { get; set; }
     public AnchorPoint Point { get; set; }
     /// <summary>Units to the right and up from the point.</summary>

@@ -32,7 +32,8 @@ public sealed class FlatCollider : Collider
         static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
     }
 
-    // Reckons with the plane's two axes, not with the inverse place: a button squeezed to no depth can still be tapped.
+    // This works with the plane's two axes and without an inverse matrix, so that a button can be tapped even while it is squeezed to no
+    // depth.
     internal override bool IsHit(in Ray ray, out float distance, out Vector3 normal)
     {
         ref readonly Matrix4x4 place = ref Object.ToWorld;

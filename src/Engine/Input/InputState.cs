@@ -8,8 +8,8 @@ namespace Figwick.Engine;
 sealed class InputState
 {
     /// <summary>
-    /// An impatient hand clicks on while a frame takes so many seconds, or longer. All but the last click would fall on screens that it
-    /// has never seen.
+    /// In seconds. An impatient player clicks on while such a slow frame lasts. All but the last of these clicks are ignored, or they would
+    /// press things on screens that the player hasn't seen yet.
     /// </summary>
     const float SlowFrame = 0.5f;
 

@@ -3,11 +3,11 @@ namespace Figwick.Engine;
 /// <summary>Which clicks an item takes while they follow each other within half a second.</summary>
 public enum QuickClicks
 {
-    /// <summary>Its own, but not the second half of a double click that something else began.</summary>
+    /// <summary>All clicks on the item, but not the second half of a double click that began on something else.</summary>
     Own,
-    /// <summary>Each, as it is meant for a quick hand.</summary>
+    /// <summary>Every click: the player is meant to click quickly.</summary>
     All,
-    /// <summary>Its first: a second one would undo that, or mean something else.</summary>
+    /// <summary>Only the first click: a second one would undo it, or mean something else.</summary>
     First,
 }
 
@@ -58,7 +58,7 @@ public sealed class InterfaceItem : Component
     /// <summary>Ends its press without a click; its parent stays pressed.</summary>
     public void LetGo() => World.Current.Items.LetGo(this);
 
-    /// <summary>A press on it can have come to something. Many only keep presses from what lies below.</summary>
+    /// <summary>Whether anything can happen when the item is pressed. Many items only keep presses from what lies below them.</summary>
     internal bool IsListenedTo => (Pressed ?? Released ?? Clicked) is not null
         || !string.IsNullOrEmpty(Press) || !string.IsNullOrEmpty(Release) || !string.IsNullOrEmpty(Click);
 

@@ -25,21 +25,26 @@ sealed class ItemDispatcher(World world)
     internal void Dispatch()
     {
         InputState input = world.Input;
-        // Frame by frame, as a hand clicks on while a slow one loads what its first click has brought.
+        // A slow frame counts only as a short time. It may be loading what the first click has opened, while the player clicks a second
+        // time.
         _answered.Age += world.Clock.RealStep;
-        // Forgotten only after the release, which must know it. A destroyed one would keep its scene in memory while the next one loads.
+        // A destroyed collider is forgotten, or it would keep its scene in memory while the next one loads. But the release must still know
+        // it.
         if (!PressedOn && !input.Held && !input.Released) PressedOn = null;
         if (!_answered.On) _answered.On = null;
         if (input.Pressed) Press(input.Position);
         else if (_pressed.Count > 0) Follow(input);
     }
 
-    /// <summary>The game goes on by the press of this frame. If an item lay there and took it as well, it gets no second one.</summary>
+    /// <summary>
+    /// The game reacts to this frame's press, wherever it was. So the second half of a double click is refused, even by the item that was
+    /// pressed.
+    /// </summary>
     internal void NoteAnswer() => _answered = (null, world.Input.Position, 0);
 
     /// <summary>
-    /// Clicks come in pairs, out of habit. The second half means what the first one did, and neither what that has just put below the
-    /// pointer nor, on some buttons, the opposite.
+    /// Whether a press is the second half of a double click and should do nothing. Many players double-click out of habit. Their second
+    /// click must not press what the first one has just brought below the pointer, nor, on some buttons, undo the first.
     /// </summary>
     internal bool Refuses(Collider? surface, Vector2 pixel)
     {
@@ -99,7 +104,7 @@ sealed class ItemDispatcher(World world)
     {
         PressedOn = Topmost(pixel);
         WasRefused = Refuses(PressedOn, pixel);
-        // The window may have gone by the first half of a double click, and the second is its own as well.
+        // The first half of a double click may have closed the window. The second half was meant for the window too.
         IsPressKept = PressedOn?.Object.GetComponentAbove<KeepsPresses>() is not null || IsPressKept && WasRefused;
         _target = WasRefused ? null : ItemOf(PressedOn);
         _isOverTarget = true;
@@ -115,7 +120,8 @@ sealed class ItemDispatcher(World world)
         bool isOver = _target && ItemOf(Topmost(input.Position)) == _target;
         bool hasLeft = _isOverTarget && !isOver;
         _isOverTarget = isOver;
-        // A drag is no click, and whoever flicks one thing away after the other begins at the same spot each time.
+        // A drag is no click, so the next press is never taken for its second half: a player may flick away one thing after the other from
+        // the same spot.
         if (Gesture.AreApart(input.PressedAt, input.Position)) _answered.Age = Pointer.DoubleClickTime;
         if (hasLeft && IsPressed(_target!) && _target!.IsActiveAndEnabled) _target.RaiseLeft();
         if (input.Released) Release(isOver && !input.Cancelled);

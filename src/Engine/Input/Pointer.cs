@@ -38,7 +38,9 @@ public static class Pointer
     /// <summary>Notches that the wheel turned in this frame, upwards positive.</summary>
     public static float Wheel => Input.Wheel;
 
-    /// <summary>The game goes on by this press, wherever it is: the second half of a double click must not press what comes next.</summary>
+    /// <summary>
+    /// Call this when the game reacts to a press anywhere on the screen: the second half of a double click must not press what comes next.
+    /// </summary>
     public static void NoteAnswer() => World.Current.Items.NoteAnswer();
 
     /// <summary>The mouse counts as touch 0 while it is pressed, and in the frame in which it is let go.</summary>

@@ -66,7 +66,7 @@ public sealed class ScrollArea : Component
     [NotContent]
     public float Offset { get => _value * Way; set => Value = Way > 0 ? value / Way : 0; }
 
-    /// <summary>Stands still for the player, as while something in the list is dragged aside.</summary>
+    /// <summary>The player can't scroll the list, for example while something in it is dragged aside.</summary>
     [NotContent]
     public bool IsHeld { get; set; }
 

@@ -32,7 +32,7 @@ public sealed class TapGesture : Gesture
         {
             _pressedAt = Pointer.Position;
             if (_first is { } first && AreApart(first.Position, Pointer.Position)) TellFirst();
-            // Only what comes before a double tap can be told alone.
+            // The second half of a double click is no tap of its own. It only counts when the first half waits for it here.
             if (_first is null && Pointer.WasRefused) _pressedAt = null;
         }
         if (_pressedAt is { } start && (Pointer.Cancelled || AreApart(start, Pointer.Position))) _pressedAt = null;

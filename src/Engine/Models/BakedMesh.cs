@@ -84,7 +84,8 @@ sealed class BakedMesh
                 {
                     places[vertex] = _front.Count;
                     Vector3 position = Vector3.Transform(mesh.Positions[vertex], part.Place);
-                    // Always fully facing the eye: a rim of light would flood whole walls.
+                    // The surface is marked as fully facing the eye. Otherwise the rim of light that the shader adds would flood whole
+                    // walls.
                     _front.Add(new(position, Vector3.Normalize(normals.Turn(mesh.Normals[vertex])), color, facing: 1));
                 }
                 _frontIndices.Add((ushort)places[vertex]);

@@ -5,7 +5,10 @@ namespace Figwick.Engine;
 /// <summary>Every mesh is built once, however many copies of a figure there are. Meshes never change, so all worlds share them.</summary>
 static class MeshShelf
 {
-    /// <summary>A change of scene releases twice, and whoever leaves a street for a place or two comes back to it.</summary>
+    /// <summary>
+    /// A mesh that nobody has asked for stays on the shelf for this many releases. Each change of scene brings two, and a player who leaves
+    /// a street often comes back after a scene or two.
+    /// </summary>
     const int MostIdleReleases = 6;
 
     static readonly ConcurrentDictionary<(object Shape, float Fineness), Mesh> _meshes = new();
@@ -21,7 +24,7 @@ static class MeshShelf
         return mesh;
     }
 
-    /// <summary>Shapes keep the meshes that they have, so the shelf needs only those that new scenes may ask for.</summary>
+    /// <summary>Takes meshes off the shelf that no shape has asked for lately. Shapes keep those that they have.</summary>
     internal static void ReleaseIdle()
     {
         int now = Interlocked.Increment(ref _releases);

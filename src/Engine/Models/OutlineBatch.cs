@@ -122,7 +122,7 @@ sealed class OutlineBatch
 
     internal static uint WidthOf(float ink) => (uint)(Math.Clamp(ink, 0, 1) * 255);
 
-    /// <summary>What <see cref="OutlineVertex.Outward"/> takes.</summary>
+    /// <summary>Packs a direction and a width into an <see cref="OutlineVertex.Outward"/>.</summary>
     internal static uint Packed(Vector3 outward, uint width)
     {
         Vector3 bytes = Vector3.Normalize(outward) * 127 + new Vector3(127.5f);

@@ -11,7 +11,8 @@ public sealed class Print : Renderer
     Sprite? _nightSprite;
     float _reach;
 
-    // It lies on something solid, which hides what is behind it: whatever else is seen there is in front.
+    // A print lies on a solid body, which hides everything behind it. So all other flat things that are seen there are in front of the
+    // print.
     public Print() => SortingLayer = SortingLayer.Background;
 
     public Sprite? Sprite { get; init; }

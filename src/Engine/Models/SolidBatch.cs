@@ -14,7 +14,7 @@ sealed class SolidBatch
     const int Portion = 8000;
     /// <summary>In pixels a unit. Below each, a simpler mesh strays from the true curve by less than a pixel.</summary>
     const float SmallBelow = 125, TinyBelow = 42, CoarseBelow = 27;
-    /// <summary>A smaller window must not turn coarse what a usual one shows whole.</summary>
+    /// <summary>The height of a usual window in pixels. In a smaller one, models are shown with as much detail as in this one.</summary>
     const float UsualHeight = 960;
 
     readonly SolidVertex[] _vertices = new SolidVertex[MostVertices];
@@ -42,7 +42,7 @@ sealed class SolidBatch
 
     Span<Vector4> Frustum => _frustumPlanes.AsSpan(0, _frustumPlaneCount);
 
-    /// <param name="drawBackdrop">Does nothing once the sky is there.</param>
+    /// <param name="drawBackdrop">Draws the sky, unless that has been done.</param>
     internal SolidBatch(Action drawBackdrop)
     {
         _drawBackdrop = drawBackdrop;
@@ -106,7 +106,7 @@ sealed class SolidBatch
         return false;
     }
 
-    /// <summary>By how long a unit at this place is on the screen.</summary>
+    /// <summary>Chooses the detail by how long a unit at this place is on the screen.</summary>
     internal LevelOfDetail DetailAt(in Matrix4x4 toWorld)
     {
         float pixels = PixelsOfUnit(toWorld, toWorld.Translation);
@@ -145,7 +145,7 @@ sealed class SolidBatch
         _vertexCount += vertices.Length;
     }
 
-    /// <summary>Draws what there is. Solid things must not wait for others that lie behind them, glassy ones must.</summary>
+    /// <summary>Draws all bodies collected so far, and their lines.</summary>
     internal void Send()
     {
         SendBodies();
@@ -177,7 +177,7 @@ sealed class SolidBatch
         }
     }
 
-    /// <summary>Without their lines.</summary>
+    /// <summary>Draws the bodies collected so far, without their lines.</summary>
     internal void SendBodies()
     {
         if (_vertexCount == 0) return;

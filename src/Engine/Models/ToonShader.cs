@@ -54,7 +54,7 @@ sealed class ToonShader
         _program.Set("opacity", look.Opacity);
     }
 
-    /// <summary>A flash that covers as much as both a flash and the dark that then lies on it.</summary>
+    /// <summary>The flash that has the same effect as the given one and a dimming after it.</summary>
     static Color InLight(Color flash, float light)
     {
         float strength = 1 - (1 - flash.A) * light;

@@ -36,7 +36,7 @@ public sealed partial class Animator
             if (FollowUp(state) is { } next)
             {
                 Enter(next, 0);
-                // Seen for a frame at least: a circle of states without length would never end.
+                // Each state is shown for a frame at least. Otherwise a circle of states without length would never end.
                 if (next.Length <= Tolerance) return true;
             }
             else if (state.Loop && state.Length > Tolerance) (_time, _rounds, _nextEvent) = (0, _rounds + 1, 0);
@@ -45,7 +45,9 @@ public sealed partial class Animator
         }
     }
 
-    /// <summary>Who is called finds the object posed as at that very moment.</summary>
+    /// <summary>
+    /// Calls the operations of all events that are due. Each of them finds the object posed as at the moment of its event.
+    /// </summary>
     bool FireEvents(State state, double until)
     {
         while (_nextEvent < state.Events.Count && state.Events[_nextEvent].At <= until)

@@ -1,9 +1,9 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// Plays the states of a <see cref="StateMachine"/> on its object and what is below. While it is enabled it writes what its
-/// current state moves in every frame, also when that has ended or time stands still: who wants to move the same
-/// property switches it off. What is asked for becomes current in its next step, or at once by <see cref="Apply"/>.
+/// Plays the states of a <see cref="StateMachine"/> on its object and what is below. In every frame in which it is enabled, it writes all
+/// properties that its current state moves, even when that state has ended or time stands still. So other code must switch it off before it
+/// moves one of them. A state that is asked for becomes current in the next step, or at once by <see cref="Apply"/>.
 /// </summary>
 public sealed partial class Animator : Component, IActivating
 {
@@ -28,7 +28,7 @@ public sealed partial class Animator : Component, IActivating
         }
     }
 
-    /// <summary>0 holds.</summary>
+    /// <summary>At 0 the animation stands still.</summary>
     public float Speed { get; set; } = 1;
     /// <summary>Plays on while game time stands still.</summary>
     public bool RealTime { get; set; }

@@ -34,7 +34,8 @@ static class CurveCheck
             return null;
         }
 
-        // A prop that plays the same by itself may be there twice.
+        // Leaves out what is below an animator with the same states, such as a prop: it plays them by itself, so its names may be there
+        // twice.
         IEnumerable<SceneObject> MovedBy(SceneObject from) => from.Children
             .Where(child => child.GetComponent<Animator>()?.States != machine).SelectMany(child => MovedBy(child).Prepend(child));
     }

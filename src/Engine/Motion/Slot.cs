@@ -141,7 +141,8 @@ sealed class FieldSlot<T>(Component owner, Member member, Func<T, Vector4> toNum
 }
 
 /// <summary>
-/// What has no values in between: names of sprites, switches, whole numbers. Its one number counts the values it has met.
+/// What has no values in between: names of sprites, switches, whole numbers. It keeps a list of the values it has met, and a value's place
+/// in that list is the number that animators work with.
 /// </summary>
 sealed class NameSlot<T>(Func<string, object?> parse, Func<T> get, Action<T> set) : Slot
 {

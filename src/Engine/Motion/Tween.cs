@@ -29,7 +29,7 @@ public abstract partial class Tween
     /// <summary>The sequence that it is a part of, and that moves it.</summary>
     internal Sequence? Whole { get; set; }
 
-    /// <summary>What it moves. When that is destroyed, it ends without a word.</summary>
+    /// <summary>What it moves. When that is destroyed, the tween ends and calls nobody.</summary>
     public object? Target { get; internal set; }
     public string? Id { get; internal set; }
     /// <summary>Seconds of one pass, without the delay. With a speed they are known once it has started.</summary>
@@ -106,8 +106,8 @@ public abstract partial class Tween
     }
 
     /// <summary>
-    /// Shows the value as it is so many seconds after the tween was made. A sequence may also lead its parts back: one that stands before
-    /// its start again has put its start value back. An exception from a callback ends the tween.
+    /// Shows the value as it is so many seconds after the tween was made. A sequence may also go back in time; a part that hasn't started
+    /// yet at that time gets its start value back. An exception from a callback ends the tween.
     /// </summary>
     internal void MoveTo(double time)
     {

@@ -104,7 +104,7 @@ public sealed partial class SceneObject : Destroyable
 
     public T AddComponent<T>() where T : Component, new() => AddComponent(new T());
 
-    /// <summary>A new one, whose fields are filled before it wakes up.</summary>
+    /// <summary>Adds a new component. Fill its fields before, as it may wake up at once.</summary>
     public T AddComponent<T>(T component) where T : Component
     {
         Attach(component);

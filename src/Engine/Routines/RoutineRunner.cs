@@ -122,7 +122,7 @@ sealed class RoutineRunner(World world)
                 routine.Due = clock.RealNow + wait.Length - Tolerance;
                 break;
             case Wait.Kind.EndOfFrame:
-                // A wait that begins before the drawing ends in this very frame.
+                // The frame hasn't been drawn yet, so the wait ends in this very frame.
                 if (_drawnFrame != clock.Frame) routine.Since--;
                 break;
             case Wait.Kind.Condition:

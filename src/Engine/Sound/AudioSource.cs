@@ -39,7 +39,9 @@ public sealed class AudioSource : Component
     }
     /// <summary>Kept for those who ask; nothing is decided by it.</summary>
     public int Priority { get; set; } = 128;
-    /// <summary>How far it carries. Its owner asks before it plays; the mixer knows no places.</summary>
+    /// <summary>
+    /// How far away the sound can be heard. The mixer knows no places, so whoever plays the source must check the distance first.
+    /// </summary>
     public float Range { get; set; } = 500;
     /// <summary>For sources placed in a scene.</summary>
     public bool PlayOnEnable { get; set; }

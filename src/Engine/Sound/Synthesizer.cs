@@ -66,7 +66,7 @@ static class Synthesizer
 
     struct State(SoundLayer layer, float firstPitch)
     {
-        /// <summary>A bell's overtone fits no whole number of times into its tone.</summary>
+        /// <summary>The pitch of a bell's overtone is no whole multiple of the bell's own.</summary>
         const float BellOvertone = 3.5f, BellBrightness = 1.2f;
         const int StepOfCutoff = 16;
 

@@ -8,7 +8,10 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class SpriteCollection : Resource
 {
-    /// <summary>A change of scene releases twice, and who has been in a shop comes back to the street.</summary>
+    /// <summary>
+    /// After this many releases without being shown, a sheet lets go of its pixels. Each change of scene brings two, and a player who has
+    /// been in a shop comes back to the street.
+    /// </summary>
     const int MostIdleReleases = 3;
 
     readonly SpriteSheet _sheet;
@@ -20,9 +23,11 @@ public sealed class SpriteCollection : Resource
     readonly HashSet<string> _scenesShownIn = [];
     Texture? _texture;
     Task<SpriteAtlas>? _drawing;
-    /// <summary>The texture's, also while it is still being drawn, and that of the sprites with textures of their own.</summary>
+    /// <summary>
+    /// Pixels a unit: of the shared texture, even while it is still being drawn, and of the sprites with textures of their own.
+    /// </summary>
     float _scale, _scaleApart;
-    /// <summary>Since one of the sprites was last shown or prepared.</summary>
+    /// <summary>How many releases there have been since one of the sprites was last shown or prepared.</summary>
     int _idleReleases;
 
     SpriteCollection(string file)
@@ -82,7 +87,9 @@ public sealed class SpriteCollection : Resource
         _read.Clear();
     }
 
-    /// <summary>Databases hold on to sheets that only one scene shows.</summary>
+    /// <summary>
+    /// Lets go of the pixels when no scene has shown them for a while. The garbage collector can't: databases hold on to all their sheets.
+    /// </summary>
     internal void ReleaseIfIdle()
     {
         if (++_idleReleases > MostIdleReleases) Release();
@@ -109,7 +116,8 @@ public sealed class SpriteCollection : Resource
     /// <summary>Its own one or the shared one. Whoever shows the sprite asks for it each time, which keeps the pictures here.</summary>
     internal Texture TextureFor(Sprite sprite)
     {
-        // Scenes change with a release, and this is asked for each sprite in each frame.
+        // Notes the scene only when it may be a new one: each change of scene brings a release, and this is called for each sprite in each
+        // frame.
         if (_idleReleases > 0 || _scenesShownIn.Count == 0) _scenesShownIn.Add(Scenes.ActiveName);
         _idleReleases = 0;
         if (sprite.OwnTexture is null) return Texture;
@@ -200,7 +208,7 @@ public sealed class SpriteCollection : Resource
 
     internal Color ColorAt(Sprite sprite, Vector2 point)
     {
-        // Drawn for itself at its own size, so that the answer hangs neither on the window nor on there being one.
+        // The picture is drawn at its own size, so that the answer is the same in every window, and without one.
         if (!_read.TryGetValue(sprite, out SpriteAtlas? picture)) _read[sprite] = picture = _sheet.Draw(1, sprite.Number);
         SKRectI place = picture.Places[0];
         int x = Math.Clamp((int)(point.X * place.Width), 0, place.Width - 1);

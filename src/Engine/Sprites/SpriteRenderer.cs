@@ -50,7 +50,7 @@ public class SpriteRenderer : Renderer, ITinted
         _sprite = collection.Find(name);
     }
 
-    // Most wake up some time before they are first seen, which is enough to draw the sheet.
+    // Begins to draw the sheet. Most sprites wake up some time before they are first seen, which is enough for that.
     protected internal override void OnCreated()
     {
         base.OnCreated();

@@ -102,7 +102,7 @@ sealed class SpriteSheet
         return new(collection, i, name, _sizes[i], new(pivot), new(border));
     }
 
-    // Pieces that hang on joints are drawn around 0 0, and their frames can be as tight as they like.
+    // For a sprite that names no pivot. Pieces that hang on joints are drawn around 0 0, so that their frames can be as tight as they like.
     float[] UsualPivot(XElement symbol) =>
         (string?)_root.Attribute("data-pivot") == "origin" && Numbers(symbol, "viewBox", 4) is [var x, var y, var width, var height]
             ? [-x / width, 1 + y / height]
@@ -117,7 +117,7 @@ sealed class SpriteSheet
     /// <summary>Has a texture of its own, made when it is first seen: it is large and rare, or one of many like it.</summary>
     internal bool IsApart(int i) => IsPhotograph(i) || (string?)_symbols[i].Attribute("data-apart") == "true";
 
-    /// <summary>The photograph is seen only where the sprite is drawn on.</summary>
+    /// <summary>The photograph is cut off where the sprite has no drawing of its own behind it.</summary>
     internal bool StaysInside(int i) => (string?)_symbols[i].Attribute("data-inside") == "true";
 
     /// <summary>Takes the picture that a sprite is a photograph of; none for a drawn one, nor without a window.</summary>
@@ -130,7 +130,7 @@ sealed class SpriteSheet
 
     string? PhotographedPath(int i) => (string?)_symbols[i].Attribute("data-photo");
 
-    /// <summary>These sprites; their places come in the same order.</summary>
+    /// <summary>Draws these sprites into one picture. Their places in it come in the same order.</summary>
     internal SpriteAtlas Draw(float scale, params int[] numbers)
     {
         SKRectI[] places;

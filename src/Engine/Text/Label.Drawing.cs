@@ -17,7 +17,7 @@ public sealed partial class Label
     {
         get
         {
-            // Whoever asks may give the style to others.
+            // Whoever asks for the style may give it to other labels, so this label must no longer change it.
             _ownsStyle = false;
             return _style;
         }
@@ -95,7 +95,8 @@ public sealed partial class Label
         bool rests = place == _lastPlace && scale == _lastScale;
         _lastPlace = place;
         _lastScale = scale;
-        // Large letters take longer to paint than a frame, and slam down or fly off at more than their usual size for a moment only.
+        // Large letters take longer to paint than a frame. When they slam down or fly off, they are larger than usual only for a moment, so
+        // they are painted at their usual size and stretched.
         if (!rests && usualScale * layout.FontSize > LargeLetters) scale = Math.Min(scale, usualScale);
         // While it grows or shrinks, a picture of about the right size will do.
         bool isSharp = rests ? scale == _paintedScale : scale < _paintedScale * 2 && scale * 3 > _paintedScale;

@@ -3,7 +3,9 @@ using System.Net.NetworkInformation;
 
 namespace Figwick.Engine;
 
-/// <summary>What a run has of the world beyond the machine. Its window brings the browser; a test sees all that goes out.</summary>
+/// <summary>
+/// How a run of the game reaches the network and the browser. The window brings the browser; a test sees all that goes out.
+/// </summary>
 sealed class WebAccess
 {
     internal Func<bool> HasNetwork { get; set; } = NetworkInterface.GetIsNetworkAvailable;

@@ -34,9 +34,9 @@ public sealed class WebRequest
     public string Text => Result.Text;
     /// <summary>Why no answer has come: no way to the server, no answer in time, or one that is too long.</summary>
     public string? TransportError => Result.TransportError;
-    /// <summary>The server has a certificate by which nobody can tell whether it is the right one, so it was told nothing.</summary>
+    /// <summary>The server's certificate isn't trusted, so the request was never sent.</summary>
     public bool IsUntrusted => Result.IsUntrusted;
-    /// <summary>None only for an answer with a status of success.</summary>
+    /// <summary>What went wrong: no answer has come, or its status isn't one of success (200 to 299). None when all went well.</summary>
     public string? Error => TransportError ?? (Status is >= 200 and <= 299 ? null : $"The server has answered with status {Status}");
 
     Answer Result => IsDone ? _download.Result : throw new InvalidOperationException("The request isn't done yet");

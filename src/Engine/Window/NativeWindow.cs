@@ -67,7 +67,10 @@ sealed unsafe class NativeWindow : IDisposable
     /// <summary>How much larger than usual the system wants things to be. 1 where it enlarges them by itself.</summary>
     static float DisplayScale => MathF.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
 
-    /// <summary>Tells of a package that a bare Linux lacks, where others would only fail, or blame something else.</summary>
+    /// <summary>
+    /// Fails with a message that names the library if a bare Linux lacks it. Without this the game would fail later, with no reason or a
+    /// wrong one.
+    /// </summary>
     /// <exception cref="StartFailure"/>
     internal static void Require(string library)
     {
