@@ -110,7 +110,7 @@ public sealed partial class WindowTests : IDisposable
         }
     }
 
-    // Where their textures differ, what doesn't touch is drawn in another order.
+    // Sprites that don't touch may be drawn in another order when their textures differ. The picture must not change by that.
     [WindowFact]
     public void Whatever_their_textures_sprites_cover_each_other_alike()
     {

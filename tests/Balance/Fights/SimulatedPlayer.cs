@@ -8,7 +8,7 @@ sealed class SimulatedPlayer
 {
     /// <summary>Waiting any longer would waste what flows into the bar.</summary>
     const float NearlyFull = 0.95f;
-    /// <summary>A figure that falls takes the bar along.</summary>
+    /// <summary>A figure with less health than this may soon fall, and what is in its bar would be lost with it.</summary>
     const float NearlyFallen = 0.4f;
     /// <summary>From here on the opponent's bar holds a great blow.</summary>
     const float Threatening = 0.7f;
@@ -73,7 +73,7 @@ sealed class SimulatedPlayer
         bool needsShield = OtherMeter.progress >= Threatening && MayIdle && !IsGuarded(_side);
         if (needsShield && buttons.Find(IsLitShield) is { } shield) return shield;
 
-        // What has come together while it waited goes into one blow.
+        // While the player waited for the planned ability, the bar may have reached a stronger blow: then that one is used.
         planned = buttons.FindLast(button => button.isActivated && button.position > planned?.position && HitsAtOnce(button.abilityData!))
             ?? planned;
         bool canWait = Meter.progress < NearlyFull * Meter.maxScaleFactor && Figure.hitPointsRatio >= NearlyFallen;

@@ -23,7 +23,7 @@ public sealed class CameraTests : IDisposable
         }
     }
 
-    /// <summary>Taps go by the conversions, pictures by the matrices.</summary>
+    /// <summary>Taps are placed by the camera's conversions, and pictures by its matrices: both must lead to the same point.</summary>
     [Theory, MemberData(nameof(Kinds))]
     public void What_is_drawn_is_where_the_conversions_say(string kind)
     {

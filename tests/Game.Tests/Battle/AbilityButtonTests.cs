@@ -61,7 +61,7 @@ public sealed class AbilityButtonTests : IDisposable
         _duel!.Figure.shinyRank = isFree ? 1 : 0;
         _duel.Press(1);
         _duel.FinishAbility();
-        // What costs nothing leaves the bar full, so that nothing else looks at the button again.
+        // A free ability leaves the bar full. So no change of the bar makes the button go dark: it must do so by itself.
         if (!isFree) _duel.Meter.progress = 1;
         Assert.Equal((1f, false), (_duel.Meter.progress, button.isActivated));
     }

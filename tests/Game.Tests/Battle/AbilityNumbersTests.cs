@@ -32,7 +32,7 @@ public sealed class AbilityNumbersTests : IDisposable
     [Fact]
     public void Strength_buffs_and_channels_come_in()
     {
-        // In the middle of the bar attack counts twice, 7 times 1.5 is cut off, and 25 halved goes to the even side.
+        // In the middle of the bar attack counts twice. 7 times 1.5 is cut off to 10, and half of 25 is rounded to the even number 12.
         (_figure.baseAttack, _figure.attackModifier, _figure.tempAttackBonus) = (7, 1.5f, 2);
         var blow = new AbilityData { rangedIntValue1 = new(2, 2) };
         Assert.Equal(2 + 21 + 2, Damage(blow, 50));

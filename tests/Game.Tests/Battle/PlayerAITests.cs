@@ -43,7 +43,7 @@ public sealed class PlayerAITests : IDisposable
         Assert.Equal(longestRun, Math.Min(longest, 4));
     }
 
-    /// <summary>Its other trick lies beyond the waffle, however long it waits.</summary>
+    /// <summary>A waffle covers the end of the bar, and with it the computer's other ability. It must not wait for that one.</summary>
     [Fact]
     public void Goes_on_with_what_a_covered_bar_leaves_it()
     {

@@ -52,7 +52,7 @@ public sealed class PreBattleTests : IDisposable
         _game.Drag("PlayerBar/Slot2", "CenterArrow");
         Assert.Equal([Party[0], Party[1]], Team);
 
-        // Whoever is dropped on another one takes the place; dropped beside the console it leaves.
+        // A figure that is dropped on another one takes its place. One that is dropped beside the console leaves the team.
         _game.Drag("PlayerBar/Slot3", "CenterArrow");
         Assert.Equal([Party[0], Party[2]], Team);
         TakeOff("LeftArrow");

@@ -25,7 +25,8 @@ sealed partial class RandomBattle
     void ChooseRule()
     {
         if (seed % RuledBattles != 1) return;
-        // Shifted with each round, or it would always be the same rules from which the player goes home.
+        // The rules are shifted by one after each round. Otherwise the battles that the player leaves early would always have the same
+        // rules.
         int turn = seed / RuledBattles;
         (ChallengeModeType type, string level) = Rules[(turn + turn / Rules.Length) % Rules.Length];
         _rule = (type, level);

@@ -143,7 +143,7 @@ public sealed class TrickTests
         Assert.Equal(91, duel.Figure.hitPoints);
     }
 
-    /// <summary>The ability's own 3 are for when there is nothing to throw.</summary>
+    /// <summary>The ability's own damage of 3 only counts when it has nothing to throw.</summary>
     [Theory]
     [InlineData(new[] { 0, 7, 0 }, 20), InlineData(new[] { 0, -5, 1 }, 30), InlineData(new[] { 0, 0 }, 10), InlineData(new int[0], 3)]
     public void A_toss_hurts_by_what_was_drawn_which_its_button_does_not_tell(int[] weights, int damage)
@@ -184,7 +184,7 @@ public sealed class TrickTests
         Use(duel, side, PullTogether);
         Assert.Equal(("BattleRokka", null), (side.character.Object.Name, figure.activeTransformation));
 
-        // Its death is still heard of.
+        // The battle still notices when the figure that has changed back falls.
         figure.DoDamage(new(999, ImpactType.Normal, isKillingBlow: true));
         duel.FinishAbility();
         Assert.Same(side.party[1], side.character.character);

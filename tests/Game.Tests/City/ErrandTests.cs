@@ -244,7 +244,7 @@ public sealed class ErrandTests : PopulationTest
 
     static PlayerReward Coins(int amount) => PlayerReward.OfCurrency(CurrencyType.Coins, amount);
 
-    /// <summary>With nothing to send it is one to receive.</summary>
+    /// <summary>A mission with a parcel to send, or with one to receive if there is nothing to send.</summary>
     static void Parcel(int uid, int reward, params PlayerReward[] toSend)
     {
         Mission mission = Side(uid);

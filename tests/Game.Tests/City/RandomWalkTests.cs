@@ -31,7 +31,7 @@ public sealed class RandomWalkTests : CityTest
     {
         _dice.Seed(_seed);
         Game.Seed(_seed);
-        // Now and then he finds his way to the title's legal pages.
+        // The random taps sometimes lead to the title's legal pages, which need this prefab.
         Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
         Game.Load(scene);
         bool hasBeenNight = false;

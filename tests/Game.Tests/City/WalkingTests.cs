@@ -112,7 +112,7 @@ public sealed class WalkingTests : HeroTest
     public void A_drag_along_a_street_takes_that_one_though_the_view_is_askew()
     {
         PathNode north = Node(0, 3, Home);
-        // On the screen the first street goes the way that this one goes on a plan.
+        // The camera looks at the streets askew. So on the screen the first street points where this second one does on a map.
         Node(-3, 3, Home);
         Game.Drag(Game.PointOf(At(0, 0)), Game.PointOf(At(0, 1)));
         Assert.Equal(north, Hero.CurrentNode);

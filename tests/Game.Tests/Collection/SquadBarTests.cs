@@ -33,7 +33,7 @@ public sealed class SquadBarTests : CityTest
         {
             Game.Tap("Party1");
             Assert.Equal(isShown, Box.Object.IsActive);
-            // Faster ones are a double click.
+            // Without a pause the next tap would be the second half of a double click.
             Game.Run(0.5f);
         }
         Assert.InRange(Box.backingSprite.Object.Position.X - Box.backingSprite.Width / 2, -160, -150);

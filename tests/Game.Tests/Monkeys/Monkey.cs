@@ -56,7 +56,8 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
         Restart();
     });
 
-    // Whether it will close the window is settled at the door. If it could at any time, it would flee from every lock unawares.
+    // Whether the monkey closes the game in this scene is decided on entering. If it could do so at any time, it would escape from every
+    // dead end before noticing it.
     void Visit()
     {
         (int visit, double start) = (Game.ScenesEntered, Now);
@@ -107,7 +108,7 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     void Start()
     {
         Supply?.Invoke(Dice);
-        // From anywhere it may find its way to the title's legal pages.
+        // From anywhere the monkey may find its way to the title's legal pages, which need this prefab.
         string scene = FirstScene();
         if (scene != ConsentGate.SceneName) Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
         Game.Load(scene);

@@ -46,7 +46,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
     [Fact]
     public void It_notices_a_screen_with_no_way_out()
     {
-        // It would sooner notice that there is no way out of a pause either.
+        // The pause is switched off. Otherwise the monkey would first report that there is no way out of that.
         var monkey = new Monkey(3) { FirstScene = () => "Test/People", Supply = _ => PauseManager.instance!.isEnabled = false };
         string told = Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.FromHours(1))).Message;
         Assert.Matches("seed 3,.*no way out", told);

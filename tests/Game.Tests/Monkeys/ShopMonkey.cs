@@ -51,7 +51,7 @@ sealed class ShopMonkey(int shopUID, int seed) : RandomHand(seed)
             Note("enters");
             Player.ClearShopPurchaseData();
             Player.RemoveCurrency(Player.currency);
-            // It is never poor before it has had something to book.
+            // Until it has bought something it always comes with the fullest purse.
             int purse = Bought == 0 ? _purses[^1] : OneOf(_purses);
             Player.AddCurrency(purse);
             Player.AddCurrencyTickets(purse);

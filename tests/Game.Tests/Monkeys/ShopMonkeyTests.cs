@@ -29,7 +29,7 @@ public sealed class ShopMonkeyTests(ITestOutputHelper output)
         });
         output.WriteLine($"Bought, by shop: {string.Join(", ", bought.OrderBy(shop => shop.Key))}");
         Assert.True(failures.IsEmpty, string.Join("\n\n", failures));
-        // Books without an entry are always right.
+        // If nothing was bought, the monkeys have checked nothing.
         Assert.All(shops, shop => Assert.True(bought[shop] > 0, $"Nothing was bought in shop {shop}"));
     }
 }

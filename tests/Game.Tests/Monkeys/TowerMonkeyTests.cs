@@ -19,7 +19,7 @@ public sealed class TowerMonkeyTests(ITestOutputHelper output)
         (int pawned, int fed) = (monkeys.Sum(monkey => monkey.Pawned), monkeys.Sum(monkey => monkey.Fed));
         string[] pages = [.. monkeys.SelectMany(monkey => monkey.PagesSeen).Distinct()];
         output.WriteLine($"Pawned {pawned}, fed {fed}, saw {string.Join(", ", pages)}");
-        // Books without an entry are always right.
+        // If no figure was pawned or fed, the monkeys have checked nothing.
         Assert.True(pawned > 0 && fed > 0);
         Assert.Contains(VorlanTowerController.MOD_CHIP_SCREEN, pages);
         Assert.Contains(VorlanTowerController.ACCESSORIES_VIEW, pages);

@@ -203,7 +203,7 @@ public sealed class DialogueTests : CityTest
     public void A_mission_comes_after_the_outro_even_if_that_is_cut_off(bool isCutOff)
     {
         OpenMenu(new() { mainConversation = Talk("T_GIVE") });
-        // It hears of the mission even after half of its city has gone.
+        // The glint is told of each new mission. That must not fail even while the city around it is being taken down.
         Put<CityGlint>("Glint", "Glint", default).type = GlintType.Coin;
         Assert.True(Tree.missionStar.IsActive);
         Game.Tap("LeftButton");
@@ -246,7 +246,7 @@ public sealed class DialogueTests : CityTest
             Enter();
         }
         Assert.Equal(coins + 30, Player.currency);
-        // Heard to its end, it is as good as new.
+        // Once the talk has been heard to its end, the next time gives the present anew.
         for (int i = 0; i < 2; i++)
         {
             HearGift();

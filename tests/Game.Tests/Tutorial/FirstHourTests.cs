@@ -244,7 +244,7 @@ public sealed class FirstHourTests : IDisposable
         Assert.Equal(Step.FindFirstShop, CoreGameTutorial.instance.currentStep);
     }
 
-    /// <summary>The list's lesson says that side missions wait for years.</summary>
+    /// <summary>The lesson about the list says that side missions wait for years, which isn't true of the daily mission.</summary>
     [Fact]
     public void The_days_mission_is_no_example_of_a_side_mission()
     {

@@ -139,7 +139,7 @@ public sealed class StandingLessonTests : LessonTest
         Assert.Equal((null, true), (TutorialBase.tutorialRunning, Player.isSavingEnabled));
     }
 
-    /// <summary>Who can use the chip finds no other way on than to the tower.</summary>
+    /// <summary>If the figure can use the chip, the lesson leaves no other way on than the one to the tower.</summary>
     void WaitForWordsToGo(int level)
     {
         if (level > 1)

@@ -68,7 +68,7 @@ public sealed class TowerLessonTests : LessonTest
             if (count == clicks.Length) break;
             Restart();
             Offer(name, trigger);
-            // Else so many gifts add up to a star.
+            // The lesson gives shine each time that it begins again. All of it together would earn a star.
             Player.characters.ForEach(figure => figure.shinyPoints = 0);
         }
         AssertIsOver(name);

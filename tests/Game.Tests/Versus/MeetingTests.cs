@@ -201,7 +201,7 @@ public sealed class MeetingTests : IDisposable
         Assert.Equal(PageName.Base, Hub.curPage);
     }
 
-    /// <summary>As friends do who count to three.</summary>
+    /// <summary>Two friends may count to three, and press the button at the same moment.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
     public void Two_who_begin_to_search_together_meet_soon(int seed)
     {

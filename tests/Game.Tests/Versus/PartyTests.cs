@@ -7,7 +7,7 @@ namespace Figwick.Game.Tests.Versus;
 
 public class PartyTests
 {
-    /// <summary>Or the two machines would fight different battles, or none.</summary>
+    /// <summary>If a figure arrived changed, the two machines would fight different battles, or none.</summary>
     [Theory, InlineData(1), InlineData(5), InlineData(12), InlineData(20)]
     public void Whatever_a_player_can_have_reaches_the_other_as_it_is(int level)
     {

@@ -140,7 +140,7 @@ public sealed class SearchTests : IDisposable
 
     public enum Manner { WaitsForEver, OpensAnewRoomEachTime, EntersEachRoom }
 
-    /// <param name="many">With so many codes, but from one place.</param>
+    /// <param name="many">How many other players search too. Each has a code of its own, but all are in one place.</param>
     [Theory]
     [InlineData(2, Manner.WaitsForEver)]
     [InlineData(10, Manner.OpensAnewRoomEachTime)]

@@ -69,7 +69,7 @@ sealed class Ledger
             (int gain, int owed) = (_held.GetValueOrDefault(what) - before.GetValueOrDefault(what), due.GetValueOrDefault(what));
             // Nobody has an accessory twice, and a shop may have sold it before.
             if (before.ContainsKey(what) && paid.Any(mission => $"item {mission.accessoryReward}" == what)) owed = 0;
-            // At the till the price goes in the same breath.
+            // At the till the price may be paid in the same frame, so the gain in coins can't be checked.
             if (_wasTrading && what == Coins) continue;
             bool isRight = hasSurprises || what == Coins && mayGainCoins ? gain >= owed || owed == 0 : Math.Max(0, gain) == owed;
             Assert.True(isRight, $"Gained {gain} {what} where {owed} were due for [{string.Join(", ", paid.Select(mission => mission.Name))}]");

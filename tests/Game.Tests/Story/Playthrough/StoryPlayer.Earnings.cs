@@ -6,7 +6,7 @@ using Figwick.Story;
 
 namespace Figwick.Game.Tests.Story;
 
-// Where the coins come from that something costs. Players who win by a word simply find them.
+// Where the player gets the coins for something that it must buy. One who doesn't really fight is simply given them.
 sealed partial class StoryPlayer
 {
     /// <summary>The price of what it couldn't pay last. It earns that before anything else, until the shops have new stock.</summary>

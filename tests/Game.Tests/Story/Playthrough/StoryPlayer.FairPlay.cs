@@ -39,7 +39,9 @@ sealed partial class StoryPlayer
     /// <summary>Victories that it wants elsewhere before it tries again what it has lost.</summary>
     int _practice;
 
-    /// <summary>It fights its battles, and has only what it earns. Without it every battle is won by a word.</summary>
+    /// <summary>
+    /// The player really fights its battles, and has only what it earns. Otherwise the test simply decides that each battle is won.
+    /// </summary>
     public bool IsFair { get; init; }
 
     /// <summary>Nobody gives it coins, and a battle isn't won by whoever is too weak for it.</summary>
@@ -104,7 +106,7 @@ sealed partial class StoryPlayer
         note($"  {(isWon ? "won" : "lost")} against {TeamOf(battle.enemySide)} with {TeamOf(battle.playerSide)}");
         if (isWon) _practice = Math.Max(0, _practice - 1);
         else if (!_isPractising) _practice += IsFair ? 1 : 1 + (LevelsOf(battle.enemySide) - LevelsOf(battle.playerSide)) / TeamSize;
-        // Whoever has lost tries it with others.
+        // After a defeat the player prefers other figures.
         if (!isWon) _outOfFavour = [.. Player.activeTeam.Select(figure => figure.uid)];
 
         static string TeamOf(BattleSide side) =>
@@ -116,7 +118,7 @@ sealed partial class StoryPlayer
         List<Character> opponents = PreBattleController.battleDefinition!.enemyTeam;
         _game.SendTeamIn(AccessoryToTake(), figure => Strength(figure) * ClassBonus(figure) * (_wanted.Contains(figure) ? 100 : 1));
 
-        // A word doesn't ask for the class.
+        // The class only matters in battles that are really fought.
         float ClassBonus(Character figure) => IsFair ? 1 + 0.1f * opponents.Sum(opponent => Advantage(figure, opponent)) : 1;
     }
 
@@ -132,7 +134,8 @@ sealed partial class StoryPlayer
     }
 
     /// <summary>
-    /// How much it can take, times how much it deals; what is lost of it by wounds counts too. Where a word decides, the level does.
+    /// How much damage the figure can take, times how much it deals. Wounds lower it, and so does having lost the last battle. Where
+    /// battles aren't really fought, only the level counts.
     /// </summary>
     float Strength(Character figure) => !IsFair ? figure.level
         : figure.hitPoints * (2 + figure.attack) * (_outOfFavour.Contains(figure.uid) ? 0.7f : 1);

@@ -16,7 +16,7 @@ sealed class Club(StoryPlayer hands) : Pastime
 
     static IEnumerable<ChallengeModeDefinition> Rules => GameManager.instance.challengeModeDatabase.items.Where(rule => rule.isAvailable);
 
-    /// <summary>Those that tests alone see wait for a trigger that nothing else sets.</summary>
+    /// <summary>Lessons that only tests use are left out: they wait for a trigger that the game never sets.</summary>
     static IEnumerable<string> MissingLessons => TutorialManager.instance!.allTutorials
         .Where(lesson => !lesson.IsComplete() && !lesson.tutorialPrerequisites.Contains("SpareLessons"))
         .Select(lesson => lesson.tutorialName)
