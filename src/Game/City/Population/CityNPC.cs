@@ -26,7 +26,8 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     /// <summary>None before they first appear.</summary>
     public CityNPCNew? visual { get; private set; }
 
-    public NPCDefinition? npcDef => field ??= GameManager.instance.npcDatabase.GetNPCDefByType(character);
+    /// <summary>Known by their <see cref="character"/>, unless content gives somebody whom no city has.</summary>
+    public NPCDefinition? npcDef { get => field ??= GameManager.instance.npcDatabase.GetNPCDefByType(character); set; }
     public string Guid
     {
         get
