@@ -1,19 +1,20 @@
+using Figwick.Tutorial;
+
 namespace Figwick.Story;
 
 // In a shop the flag does the counting. Each purchase that a mission asks for gets a banner, one after the other.
 public sealed partial class MissionFlag
 {
-    /// <summary>In this mission the flag counts each figure that the player gets in a shop, and not what the shop reports.</summary>
-    const int FirstPurchaseMission = 4;
-
     public FigureGrids figureGrids;
 
     /// <summary>Banners that wait for their turn, each with how far its mission was when it was added.</summary>
     readonly Queue<(Mission Mission, MissionData Progress)> _banners = [];
     Routine? _showing;
 
-    /// <summary>While this is so, the shop must not report the figures that the player keeps, or they would count twice.</summary>
-    public bool countsEveryNewFigure => ShopController.instance && Player.HasActiveMission(FirstPurchaseMission);
+    /// <summary>
+    /// So it is in the first shopping mission. The shop must not report the figures that the player keeps then, or they would count twice.
+    /// </summary>
+    public bool countsEveryNewFigure => ShopController.instance && Player.HasActiveMission(CoreGameTutorial.FirstShoppingMission);
 
     /// <summary>The purchase counts at once, and is saved with what was paid for it: only its banner waits for its turn.</summary>
     public void AddToBuyMission(PurchaseOrder order)
