@@ -232,6 +232,25 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void A_list_that_comes_unasked_takes_no_click_until_the_player_has_paused()
+    {
+        foreach (int uid in (ReadOnlySpan<int>)[1000, 1001]) Player.AddMission(Side(uid).uid);
+        EnterCity();
+        Device.ShowMissionsPopup(CityName.Any, 1001);
+        Vector2 row = default;
+        for (int i = 0; i < 6; i++)
+        {
+            Game.Run(0.7f);
+            row = Game.PlaceOf(Device.SideMissions[1].Object)!.Value;
+            Game.Tap(row);
+            Assert.Equal(1000, Player.GetPinnedMission()!.uid);
+        }
+        Game.Run(1.1f);
+        Game.Tap(row);
+        Assert.Equal(1001, Player.GetPinnedMission()!.uid);
+    }
+
+    [Fact]
     public void A_hint_that_the_map_cannot_show_takes_its_click_and_does_nothing()
     {
         Player.AddMission(Side(1000).uid);
