@@ -24,7 +24,7 @@ catch (Exception failure)
 var own = new Uri(server.Urls.First());
 List<string> addresses = own.Scheme == Uri.UriSchemeHttps
     ? [$"https://{server.Configuration["ServerName"] ?? "NAME_IN_YOUR_CERTIFICATE"}{PortBehind(443)}"]
-    : [.. OwnAddresses().Select(address => address + PortBehind(Paths.Port))];
+    : [.. (own.IsLoopback ? [own.Host] : OwnAddresses()).Select(address => address + PortBehind(Paths.Port))];
 Console.WriteLine(addresses.Count == 0
     ? "The server runs, but this computer has no network, so nobody else can reach it."
     : "The server runs. Both players start the game once with its address, which the game remembers:");
