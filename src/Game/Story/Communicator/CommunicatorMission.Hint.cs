@@ -25,9 +25,9 @@ public sealed partial class CommunicatorMission
     void ShowHintButton(Mission shown, bool isWanted)
     {
         hintButton.SetActive(isWanted && shown.missionHintType != MissionHintType.None);
-        // Until then the map has no icon but that of the story.
-        bool hasSideMissions = CoreGameTutorial.instance?.CheckShouldShowMissionIndicators() != false;
-        bool isInReach = (hasSideMissions || shown.type == MissionType.Story)
+        // At first the map shows only the story's next place, and a mark anywhere else couldn't be seen.
+        bool showsAllPlaces = CoreGameTutorial.instance?.CheckShouldShowMissionIndicators() != false;
+        bool isInReach = (showsAllPlaces || shown.type == MissionType.Story)
             && CityController.instance is { } city && city.CanShowPlaceOf(shown);
         hintButton.GetComponent<SpriteRenderer>()!.Color = isInReach ? Color.White : new(0.5f, 0.5f, 0.5f);
         hintButton.GetComponent<InterfaceItem>()!.Enabled = isInReach;
