@@ -131,26 +131,12 @@ public sealed class TowerLessonTests : LessonTest
         for (int i = 0; i < 3; i++)
         {
             WaitForWords();
+            // Whoever followed a tail to the tower would find nothing to do there.
+            Assert.DoesNotContain(SceneObject.FindComponents<PopUpBubble>(), static bubble => bubble.tailGroupObj.ActiveInHierarchy);
             ClickAnywhere();
         }
         Game.RunUntil(() => Manager.IsTutorialComplete("ChipCity"));
         Assert.Equal((true, true), (CityController.instance!.cityCharacter.AllowInput, GameUI.instance!.vorlanTowerButton.GetComponent<InterfaceItem>()!.Enabled));
-    }
-
-    [Fact]
-    public void The_button_that_a_first_chips_last_words_are_about_works()
-    {
-        Prepare("ChipCity", "ModChipRecieved", level: 1);
-        Game.EnterCity();
-        for (int i = 0; i < 2; i++)
-        {
-            WaitForWords();
-            ClickAnywhere();
-        }
-        WaitForWords();
-        Game.Tap("TowerButton");
-        Game.RunUntil(() => VorlanTowerController.instance);
-        AssertIsOver("ChipCity");
     }
 
     [Fact]

@@ -16,9 +16,14 @@ public sealed class Tutorial_ModChipCityEquip() : TowerLesson("Equip New ModChip
         using (loan.Disable(GameUI.instance!.vorlanTowerButton.GetComponent<InterfaceItem>()))
         {
             yield return Run(SayWithoutTail("TUTORIAL_MODCHIP1"));
-            if (!canWearOne) yield return Run(SayWithoutTail("TUTORIAL_MODCHIP2B"));
+            if (!canWearOne)
+            {
+                // Nothing points at the tower: whoever followed that would look there for something to do.
+                yield return Run(SayWithoutTail("TUTORIAL_MODCHIP2B"));
+                yield return Run(SayWithoutTail("TUTORIAL_MODCHIP6"));
+            }
         }
-        yield return Run(PointAtTower(canWearOne ? "TUTORIAL_REMOTETOWER" : "TUTORIAL_MODCHIP6", isOnlyWayOn: canWearOne));
+        if (canWearOne) yield return Run(PointAtTower("TUTORIAL_REMOTETOWER"));
     }
 
     IEnumerator<Wait> SayWithoutTail(string textKey)

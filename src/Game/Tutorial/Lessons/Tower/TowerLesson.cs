@@ -33,16 +33,15 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
         yield return Wait.Until(() => tower.CurPage == VorlanTowerController.TOP_MENU);
     }
 
-    /// <summary>The button can be pressed once there has been time to read.</summary>
-    /// <param name="isOnlyWayOn">Otherwise a click anywhere ends the words, and one on the button leads to the tower all the same.</param>
-    protected IEnumerator<Wait> PointAtTower(string textKey, bool isOnlyWayOn = true)
+    /// <summary>The button is the only way on. It can be pressed once there has been time to read.</summary>
+    protected IEnumerator<Wait> PointAtTower(string textKey)
     {
         InterfaceItem button = GameUI.instance!.vorlanTowerButton.GetComponent<InterfaceItem>()!;
         using Loan pointing = new("way to the tower");
         PopUpBubble bubble = pointing.ShowBubble(textKey, button.Object, cityTowerBtnBubblePositionOffset, flipTailX: true);
-        if (isOnlyWayOn) pointing.TapAt(button.Object, TutorialHand.FromLeft);
+        pointing.TapAt(button.Object, TutorialHand.FromLeft);
         using (pointing.Disable(button)) yield return bubble.WaitUntilIntroComplete();
-        yield return isOnlyWayOn ? Wait.ForClick(button) : Wait.ForTap();
+        yield return Wait.ForClick(button);
     }
 
     protected IEnumerator<Wait> OpenDoor(InterfaceItem door, string textKey)
