@@ -338,7 +338,7 @@ public sealed class MapTests : HeroTest
     {
         Node(goalX, 0, Node(5, 5, Node(0, 5, Node(0, 0.5f, Home))));
         Landmark goal = Shop(goalX, 0), lead = Shop(leadX, leadZ);
-        goal.isStoryGoal = true;
+        goal.goalOf = MissionType.Story;
         lead.Insist(true);
         Game.Run(0.5f);
         Assert.InRange(Vector3.Distance(lead.icon!.holder.LocalPosition, goal.icon!.holder.LocalPosition), 0, 20);

@@ -4,11 +4,11 @@ namespace Figwick.City;
 public sealed class Landmark : Component
 {
     public const string NewsFlashSpriteName = "gui_citynotifiers_newsflash";
-    const string StarSpriteName = "gui_citynotifiers_star";
+    const string StoryStarSpriteName = "gui_citynotifiers_star", SideStarSpriteName = "gui_citynotifiers_star_side";
 
     CityController? _city;
     bool _insists;
-    /// <summary>What its icon shows, unless that is the star of the story.</summary>
+    /// <summary>What its icon shows, unless that is the star of the pinned mission.</summary>
     string _picture = "";
 
     /// <summary>A sprite of the collection "landmarks", unless another one is set below.</summary>
@@ -38,10 +38,11 @@ public sealed class Landmark : Component
     public string TailSpriteName => tailSpriteNameOverride != "" ? tailSpriteNameOverride : $"{icon?.sprite.SpriteName}_tail";
 
     /// <summary>
-    /// Whether the story goes on here. The icon then stays in sight, and shows a star in the street, like the one over people's heads.
+    /// The kind of the pinned mission, if that leads here. The icon then stays in sight, and shows a star in the street, like the one over
+    /// people's heads.
     /// </summary>
     [NotContent]
-    public bool isStoryGoal
+    public MissionType? goalOf
     {
         get;
         set
@@ -51,16 +52,18 @@ public sealed class Landmark : Component
         }
     }
 
-    /// <summary>Somebody whose own star says that the story leads to them.</summary>
-    bool HasStarOverhead => GetComponent<CityNPCNew>() && Object.Parent?.GetComponentBelow<MissionMark>() is { isOfStory: true };
+    /// <summary>Somebody whose own star says enough. A side mission's doesn't say that the story leads to them, too.</summary>
+    bool HasStarOverhead =>
+        GetComponent<CityNPCNew>() && Object.Parent?.GetComponentBelow<MissionMark>()?.kind is { } kind
+        && (kind == MissionType.Story || kind == goalOf);
 
     bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
 
     /// <summary>Clouds on the map hide all icons in their district, but for the player's own waypoint.</summary>
     bool IsUnderClouds => icon is { IsManualWayPoint: false } && _city?.clouds.Exists(clouds => clouds.Hides(Object)) == true;
 
-    /// <summary>This is the player's own flag, and it stands where the story's star is. The star is shown alone.</summary>
-    bool IsBelowStar => icon is { IsManualWayPoint: true } && _city?.IsStoryGoalAt(Object.Position) == true;
+    /// <summary>This is the player's own flag, and it stands where the pinned mission's star is. The star is shown alone.</summary>
+    bool IsBelowStar => icon is { IsManualWayPoint: true } && _city?.IsGoalAt(Object.Position) == true;
 
     /// <summary>Only the first call does anything.</summary>
     public void CreateLandmarkIcon()
@@ -152,7 +155,7 @@ public sealed class Landmark : Component
     protected override void OnEnabled()
     {
         UpdateZoomSettings();
-        CityController.instance?.ReconsiderStoryGoal();
+        CityController.instance?.ReconsiderGoal();
     }
 
     protected override void OnStart() => CreateLandmarkIcon();
@@ -160,7 +163,7 @@ public sealed class Landmark : Component
     protected override void OnDisabled()
     {
         icon?.visible = false;
-        CityController.instance?.ReconsiderStoryGoal();
+        CityController.instance?.ReconsiderGoal();
     }
 
     protected override void OnDestroyed() => RemoveIcon();
@@ -172,7 +175,7 @@ public sealed class Landmark : Component
         // While the person is in view, the icon is hidden, as it would cover them.
         bool isOfPerson = GetComponent<CityNPCNew>() is not null;
         if (!SuitsCameraUse || IsBelowStar) icon.visible = false;
-        else if (isStoryGoal) icon.EnterStreet(Insistent(hideWhenInView: HasStarOverhead));
+        else if (goalOf is not null) icon.EnterStreet(Insistent(hideWhenInView: HasStarOverhead));
         else icon.EnterStreet(_insists ? Insistent(hideWhenInView: isOfPerson) : zoomedInSettings);
     }
 
@@ -189,7 +192,7 @@ public sealed class Landmark : Component
         // News is as urgent on the map as in the street.
         bool isNews = _picture == NewsFlashSpriteName;
         LandmarkSettings settings = isNews ? zoomedInSettings : zoomedOutSettings;
-        if (SuitsCameraUse && !IsUnderClouds) icon.EnterMap(_insists || isStoryGoal ? Insistent(hideWhenInView: false) : settings);
+        if (SuitsCameraUse && !IsUnderClouds) icon.EnterMap(_insists || goalOf is not null ? Insistent(hideWhenInView: false) : settings);
         else icon.visible = false;
         // In the street the icon of a shop with news is hidden when the shop is in view. On the map players look for the icon, so it stays.
         if (isNews) icon.hideWhenInView = false;
@@ -198,7 +201,8 @@ public sealed class Landmark : Component
     /// <summary>News about a shop is worth more than the star.</summary>
     void ShowPicture(bool isInStreet)
     {
-        icon?.sprite.SpriteName = isStoryGoal && isInStreet && _picture != NewsFlashSpriteName ? StarSpriteName : _picture;
+        bool isStar = goalOf is not null && isInStreet && _picture != NewsFlashSpriteName;
+        icon?.sprite.SpriteName = !isStar ? _picture : goalOf == MissionType.Story ? StoryStarSpriteName : SideStarSpriteName;
         icon?.SetTail(TailSpriteName);
     }
 

@@ -1,7 +1,7 @@
 namespace Figwick.City;
 
-// Streets wind, and some are closed. So at the edge the star of the story and the player's mark don't point over the roofs, but to where
-// the way there leaves the view: a click on them leads the hero just there.
+// Streets wind, and some are closed. So at the edge the pinned mission's star and the player's mark don't point over the roofs, but to
+// where the way there leaves the view: a click on them leads the hero just there.
 public sealed partial class LandmarkIcon
 {
     /// <summary>In seconds: how often it looks for the way.</summary>
@@ -14,7 +14,7 @@ public sealed partial class LandmarkIcon
     Vector3 _exit, _lead;
 
     bool LeadsOn =>
-        !CityView.IsMapShown && (isSelectedLandmarkWayPoint || landmark!.GetComponent<Landmark>() is { isStoryGoal: true });
+        !CityView.IsMapShown && (isSelectedLandmarkWayPoint || landmark!.GetComponent<Landmark>() is { goalOf: not null });
 
     /// <summary>Where the icon stands, and a place beyond the edge at which it points.</summary>
     /// <param name="place">The landmark's own place, which is used when no part of the way is out of view.</param>

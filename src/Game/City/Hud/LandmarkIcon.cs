@@ -136,11 +136,11 @@ public sealed partial class LandmarkIcon : Component
         Vector2 point = above;
         if (isAtEdge && !isOnScreen && LeadsOn) (point, target) = FollowStreets(camera, place, lowest, highest);
         else if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
-        // Larger icons are nearer to the middle of the view, and lie on top. At the edge the chosen icon lies on top, and the story's star
-        // above it.
+        // Larger icons are nearer to the middle of the view, and lie on top. At the edge the chosen icon lies on top, and the pinned
+        // mission's star above it.
         float depth = IsManualWayPoint ? 10 : -scale;
         if (isAtEdge && isSelectedLandmarkWayPoint) depth = -1.5f;
-        if (isAtEdge && landmark!.GetComponent<Landmark>() is { isStoryGoal: true }) depth = -2;
+        if (isAtEdge && landmark!.GetComponent<Landmark>() is { goalOf: not null }) depth = -2;
         holder.LocalPosition = new(point, depth);
         Vector2 way = target - point;
         tailSprite.Visible = !isAtEdge || showTail;

@@ -5,14 +5,17 @@ public sealed class MissionMark : Component
 {
     public SpriteRenderer star;
 
-    public bool isOfStory { get; private set; }
+    /// <summary>None while no mission leads to this person.</summary>
+    public MissionType? kind { get; private set; }
 
     protected override void OnCreated() => GetComponent<CityEntityEvent>()!.StateChanged += Paint;
 
     void Paint(CityEntity mark)
     {
-        isOfStory = mark.allStates.Any(state => mark.IsStateValid(state) && !state.missionConditions.Any(IsOfSideMission));
-        star.SpriteName = isOfStory ? "mission_mark" : "mission_mark_side";
+        CityEntityState[] valid = [.. mark.allStates.Where(mark.IsStateValid)];
+        if (valid.Length == 0) kind = null;
+        else kind = valid.All(static state => state.missionConditions.Any(IsOfSideMission)) ? MissionType.Side : MissionType.Story;
+        star.SpriteName = kind == MissionType.Side ? "mission_mark_side" : "mission_mark";
     }
 
     static bool IsOfSideMission(CityEntityState.Condition_Mission condition) =>

@@ -25,10 +25,10 @@ public sealed partial class CityController
     public void MarkPlaceOf(Mission mission)
     {
         // The mission may have been pinned just now.
-        if (_isStoryGoalStale) FindStoryGoal();
+        if (_isGoalStale) FindGoal();
         SceneObject? target = TargetOf(mission);
-        bool leadsToPin = mission == PinnedStoryMission && _storyGoal && _storyGoal != storyMark;
-        LandmarkIcon? icon = (leadsToPin ? _storyGoal : target?.GetComponentBelow<Landmark>())?.icon;
+        bool leadsToPin = mission == PinnedMission && _goal && _goal != goalMark;
+        LandmarkIcon? icon = (leadsToPin ? _goal : target?.GetComponentBelow<Landmark>())?.icon;
         if (icon) LandmarkWayPointClicked(icon, unselectSelected: false, manualWayPointClick: false);
         else if ((target?.Position ?? PointOf(mission)) is { } place)
         {
@@ -47,7 +47,7 @@ public sealed partial class CityController
     /// <summary>The hint's flag goes on to the next thing to gather, and away when the mission is done.</summary>
     public void UpdateWayPointOfMission(int missionUID)
     {
-        ReconsiderStoryGoal();
+        ReconsiderGoal();
         if (_missionOfMarkTakenOff == missionUID) _missionOfMarkTakenOff = NoMission;
         if (HintedMissionUID != missionUID) return;
         if (Player.instance.GetMissionData(missionUID) is { completed: false })
@@ -64,7 +64,7 @@ public sealed partial class CityController
     /// </summary>
     public void KeepWayPointWithPin()
     {
-        ReconsiderStoryGoal();
+        ReconsiderGoal();
         if (HintedMissionUID == NoMission || Player.instance.GetPinnedMission() is not { } pinned || pinned.uid == HintedMissionUID) return;
         if (_chosenIcon) _chosenIcon.Unchoose();
         HintedMissionUID = pinned.uid;
@@ -94,7 +94,7 @@ public sealed partial class CityController
     /// <summary>A hall that shuts at this time of day takes its icon away, which may be the chosen one.</summary>
     void KeepHintedPlaceMarked() => StartRoutine(AfterFrames(2, () =>
     {
-        ReconsiderStoryGoal();
+        ReconsiderGoal();
         if (!_chosenIcon || _chosenIcon.landmark is not { ActiveInHierarchy: true }) MarkHintedPlaceAgain();
     }));
 

@@ -180,7 +180,7 @@ public sealed partial class CityController : SceneController
     protected override void OnStep()
     {
         WatchDistrict();
-        if (_isStoryGoalStale && initialized) FindStoryGoal();
+        if (_isGoalStale && initialized) FindGoal();
     }
 
     protected override void OnDisabled()

@@ -65,7 +65,7 @@ public sealed partial class CoreGameTutorial : Component
         {
             field = value;
             // Meanwhile only the lesson points at anything.
-            CityController.instance?.ReconsiderStoryGoal();
+            CityController.instance?.ReconsiderGoal();
         }
     }
 

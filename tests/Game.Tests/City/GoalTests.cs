@@ -4,11 +4,11 @@ using Figwick.Story;
 
 namespace Figwick.Game.Tests.City;
 
-public sealed class StoryGoalTests : CommunicatorTest
+public sealed class GoalTests : CommunicatorTest
 {
     static readonly Vector3 _far = new(9, 0, 9);
 
-    static Landmark Mark => City.storyMark!;
+    static Landmark Mark => City.goalMark!;
 
     static Mission Story(int uid, string place)
     {
@@ -36,15 +36,19 @@ public sealed class StoryGoalTests : CommunicatorTest
         Assert.Equal((true, false), (Mark.icon.isHidden, City.wayPointIcon.isHidden));
     }
 
-    [Fact]
-    public void Its_own_pin_becomes_a_star_in_the_street_but_not_while_there_is_news()
+    [Theory]
+    [InlineData(MissionType.Story, "gui_citynotifiers_star")]
+    [InlineData(MissionType.Side, "gui_citynotifiers_star_side")]
+    public void Its_own_pin_becomes_a_star_in_the_street_but_not_while_there_is_news(MissionType type, string star)
     {
-        Player.AddMission(Story(1000, "Shop").uid);
+        Mission mission = Story(1000, "Shop");
+        mission.type = type;
+        Player.AddMission(mission.uid);
         EnterCity();
         Landmark shop = new SceneObject("Shop") { Position = _far }.AddComponent<Landmark>();
         shop.spriteName = "gui_citynotifiers_shop";
         Game.Run(0.5f);
-        Assert.Equal((false, "gui_citynotifiers_star"), (shop.icon!.isHidden, shop.icon.sprite.SpriteName));
+        Assert.Equal((false, star), (shop.icon!.isHidden, shop.icon.sprite.SpriteName));
         City.pinchZoomer.ZoomOut();
         Assert.Equal("gui_citynotifiers_shop", shop.icon.sprite.SpriteName);
         City.pinchZoomer.ZoomIn();

@@ -1,43 +1,43 @@
 namespace Figwick.City;
 
-// As long as a mission of the story is pinned and leads to somebody or something in this city, the pin of that place stays in sight,
-// whatever was marked before.
+// As long as a mission is pinned and leads to somebody or something in this city, the pin of that place stays in sight, whatever was
+// marked before.
 public sealed partial class CityController
 {
-    Landmark? _storyGoal;
+    Landmark? _goal;
     /// <summary>The person whom the player is to ask next. The game keeps pointing to them until they have answered.</summary>
     CityEntityNPC? _nextToAsk;
-    bool _isStoryGoalStale = true;
+    bool _isGoalStale = true;
 
     /// <summary>The ferry. It leads to places that no street of this city reaches.</summary>
     public SceneObject? ferry;
     /// <summary>The pin of places that have none.</summary>
-    public Landmark? storyMark;
+    public Landmark? goalMark;
 
-    static Mission? PinnedStoryMission =>
+    static Mission? PinnedMission =>
         Player.instance.GetPinnedMission() is { completed: false } record
-        && GameManager.instance.communicatorDatabase.GetMission(record.uid) is { type: MissionType.Story } mission ? mission : null;
+        && GameManager.instance.communicatorDatabase.GetMission(record.uid) is { } mission ? mission : null;
 
     /// <summary>
     /// Called when missions, people or the time of day have changed. The goal is looked for in the city's next step, when all others have
     /// reacted to that.
     /// </summary>
-    public void ReconsiderStoryGoal() => _isStoryGoalStale = true;
+    public void ReconsiderGoal() => _isGoalStale = true;
 
-    /// <summary>Whether the story's star stands at this place. The player's flag would only lie on it.</summary>
-    public bool IsStoryGoalAt(Vector3 place) => _storyGoal && Vector3.Distance(_storyGoal.Object.Position, place) < ArmsLength;
+    /// <summary>Whether the pinned mission's star stands at this place. The player's flag would only lie on it.</summary>
+    public bool IsGoalAt(Vector3 place) => _goal && Vector3.Distance(_goal.Object.Position, place) < ArmsLength;
 
-    void FindStoryGoal()
+    void FindGoal()
     {
-        _isStoryGoalStale = false;
-        Mission? mission = PinnedStoryMission;
-        Landmark? before = _storyGoal;
-        _storyGoal = mission is not null && !IsInLesson && CanShowPlaceOf(mission) ? GoalOf(mission) : null;
-        if (before && before != _storyGoal) before.isStoryGoal = false;
-        if (_storyGoal) _storyGoal.isStoryGoal = true;
-        storyMark?.Object.SetActive(_storyGoal == storyMark);
+        _isGoalStale = false;
+        Mission? mission = PinnedMission;
+        Landmark? before = _goal;
+        _goal = mission is not null && !IsInLesson && CanShowPlaceOf(mission) ? GoalOf(mission) : null;
+        if (before && before != _goal) before.goalOf = null;
+        if (_goal) _goal.goalOf = mission!.type;
+        goalMark?.Object.SetActive(_goal == goalMark);
         wayPoint?.GetComponent<Landmark>()?.UpdateZoomSettings();
-        if (_storyGoal && _storyGoal != before && mission!.uid == HintedMissionUID) MarkPlaceOf(mission);
+        if (_goal && _goal != before && mission!.uid == HintedMissionUID) MarkPlaceOf(mission);
     }
 
     Landmark? GoalOf(Mission mission)
@@ -45,10 +45,10 @@ public sealed partial class CityController
         SceneObject? target = TargetOf(mission);
         if (target && ferry && ferry.GetComponentBelow<Landmark>() && IsCutOff(target)) target = ferry;
         if (target?.GetComponentBelow<Landmark>() is { IsActiveAndEnabled: true, icon: not { isWithheld: true } } own) return own;
-        if (!storyMark || (target?.Position ?? PointOf(mission)) is not { } place) return null;
-        storyMark.CreateLandmarkIcon();
-        storyMark.Object.Position = place;
-        return storyMark;
+        if (!goalMark || (target?.Position ?? PointOf(mission)) is not { } place) return null;
+        goalMark.CreateLandmarkIcon();
+        goalMark.Object.Position = place;
+        return goalMark;
     }
 
     /// <summary>Whether no street leads there. Streets that are only barred for now count as open.</summary>
