@@ -43,6 +43,7 @@ public static class PlaythroughTests
             player.PlayAll();
             // Whoever fights their battles shows what the story costs, and no more.
             if (_seed is not null) return;
+            Assert.InRange(player.LooksAtTheWay, 100, int.MaxValue);
             Assert.Empty(Resources.LoadAll<Figwick.Tutorial.Tutorial>("Data/Tutorials").Select(lesson => lesson.tutorialName)
                 .Except(player.DefiedLessons).Except(_otherLessons));
             player.BeatFriend();

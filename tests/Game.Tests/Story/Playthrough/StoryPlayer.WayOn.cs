@@ -5,7 +5,7 @@ using Figwick.Tutorial;
 
 namespace Figwick.Game.Tests.Story;
 
-// Nobody may lose the story's way: as long as its mission is pinned, something in the street points to where it goes on.
+// Nobody may lose the way: as long as a mission is pinned, something in the street points to where it goes on.
 sealed partial class StoryPlayer
 {
     /// <summary>For a pin to fade in.</summary>
@@ -19,7 +19,7 @@ sealed partial class StoryPlayer
     void LookForTheWay()
     {
         if (CityController.instance is not { initialized: true, isInterior: false } || !City.IsStreetFree()
-            || StoryMission is not { } next || Player.GetPinnedMission()?.uid != next.uid) return;
+            || Player.GetPinnedMission() is not { completed: false } pinned || Database.GetMission(pinned.uid) is not { } next) return;
         List<Vector3> places = [.. PlacesOf(next).Select(static place => place.Position)];
         if (places.Count == 0) return;
         _game.Run(TimeToPoint);
@@ -27,7 +27,7 @@ sealed partial class StoryPlayer
         IEnumerable<SceneObject> pins = City.landmarkIcons
             .Where(static icon => icon && icon is { isHidden: false, IsActiveAndEnabled: true }).Select(static icon => icon.landmark!);
         IEnumerable<SceneObject> starred = People.Select(static one => one.Person.Object)
-            .Where(static person => person.GetComponentBelow<MissionMark>() is { kind: MissionType.Story } mark && IsInView(mark.star.Object));
+            .Where(static person => person.GetComponentBelow<MissionMark>() is { kind: not null } mark && IsInView(mark.star.Object));
         Assert.True(pins.Concat(starred).Any(shown => places.Exists(place => Vector3.Distance(place, shown.Position) < Nearby)),
             $"Nothing in {Scenes.ActiveName} points to the place of \"{next.Name}\"");
         LooksAtTheWay++;
