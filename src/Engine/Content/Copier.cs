@@ -137,7 +137,7 @@ sealed class CopiedClass
         {
             code.Emit(OpCodes.Ldarg_1);
             code.Emit(OpCodes.Ldarg_0);
-            member.EmitGet(code);
+            member.EmitGetStored(code);
             member.EmitSet(code);
         }
         code.Emit(OpCodes.Ret);

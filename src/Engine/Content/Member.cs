@@ -88,6 +88,15 @@ sealed class Member
         else code.Emit(OpCodes.Ldfld, _field!);
     }
 
+    /// <summary>
+    /// What has been set, as <see cref="Get"/> gives it: a getter may work out a value of its own where nothing has been.
+    /// </summary>
+    internal void EmitGetStored(ILGenerator code)
+    {
+        if (_field is not null) code.Emit(OpCodes.Ldfld, _field);
+        else EmitGet(code);
+    }
+
     internal void EmitSet(ILGenerator code)
     {
         if (_property is not null) code.Emit(OpCodes.Callvirt, _property.SetMethod!);

@@ -111,6 +111,9 @@ public class ContentTests
             Assert.Equal((30, 7, 0), (copy.margins.left, copy.offers[0].price, copy.Listeners));
             copy.margins.left = copy.offers[0].price = 0;
             Assert.Equal((30, 7), (panel.margins.left, panel.offers[0].price));
+            // What nobody has set, each works out from its own values.
+            copiedLamp.glow = 1;
+            Assert.Equal(10, copiedLamp.reach);
         }
     }
 

@@ -33,6 +33,7 @@ public sealed class Lamp : Component
     public Span2 span;
     public LayerMask seen;
     public Mood mood;
+    public float reach { get => field > 0 ? field : glow * 10; set; }
     public float glow { get => _glow; set => _glow = Math.Clamp(value, 0, 1); }
     public int state { get; private set; }
     [NotContent] public string secret = "";
