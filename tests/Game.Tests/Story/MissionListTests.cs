@@ -193,8 +193,10 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Equal((isTaken ? 1001 : 1000, !isTaken), (Player.GetPinnedMission()!.uid, Device.PopUpActive));
     }
 
-    [Fact]
-    public void A_click_on_the_words_about_the_list_opens_nothing_behind_them()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_click_that_closes_the_words_about_the_list_does_nothing_else(bool isOnWords)
     {
         EnterCity();
         SaveUtility.SetInt("GAME_PLAYED_COMM_TUTORIAL", 0);
@@ -204,7 +206,7 @@ public sealed class MissionListTests : CommunicatorTest
         TapAndWait("Case/Missions");
         Game.Run(1);
         PopUpBubble words = SceneObject.FindComponents<PopUpBubble>().Find(bubble => bubble.IsShowing)!;
-        Game.Tap(Game.MiddleOf(words.bubbleGroupObj)!.Value);
+        Game.Tap(Game.MiddleOf(isOnWords ? words.bubbleGroupObj : Device.SideMissions[0].title.Object)!.Value);
         Game.Run(1);
         Assert.Equal((false, true), (words.IsShowing, Device.MissionScrollerActive()));
         Game.Tap("DailyBanner");
