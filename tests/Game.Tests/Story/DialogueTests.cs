@@ -396,6 +396,7 @@ public sealed class DialogueTests : CityTest
         OpenMenu(new() { battleConfig = TeamOfLevel(1), mainConversation = Talk("T_GIVE") });
         Assert.False(Tree.missionStar.IsActive);
         Game.Tap("RightButton");
+        Assert.Equal((true, false), (Tree.isConverstationPlaying, Tree.leftButton.isEnabled));
         HearUntil(() => !Tree.isConverstationPlaying);
         Assert.True(Tree.missionStar.IsActive);
         Assert.Equal(1, Player.GetMissionData(1002)!.currentAmount);

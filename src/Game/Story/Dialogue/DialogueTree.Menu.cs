@@ -183,6 +183,8 @@ public sealed partial class DialogueTree
         missionData.collectedGUIDs.Add(person.guid);
         CommunicatorManager.instance.UpdateMission(missionData, 1);
         RefreshButtonsForNPC(person);
+        // CHAT would look as if it could be clicked, and the click would only end a line of the answer.
+        if (isConverstationPlaying) EnableActionButtons(false);
     }
 
     /// <summary>No two people give the same answer, as long as there are others.</summary>
