@@ -336,7 +336,8 @@ public sealed class MapTests : HeroTest
     [InlineData(0.85f, 0.85f, 0)]
     public void The_storys_star_at_the_edge_points_along_the_streets_unless_its_place_is_seen(float goalX, float leadX, float leadZ)
     {
-        Node(goalX, 0, Node(5, 5, Node(0, 5, Node(0, 0.5f, Home))));
+        // The way round by the last corner is longer, but begins with fewer steps.
+        Node(goalX, 0, Node(5, 5, Node(0, 5, Node(0, 0.5f, Home))), Node(-6, -6, Home));
         Landmark goal = Shop(goalX, 0), lead = Shop(leadX, leadZ);
         goal.goalOf = MissionType.Story;
         lead.Insist(true);

@@ -78,8 +78,8 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>
-    /// Searches the streets outwards from the hero, nearest nodes first, and notes each one's distance. It stops as soon as it has found
-    /// any way to the target. Returns the nodes that it has been through. The hero's own node counts even if the story has closed it.
+    /// Searches the streets outwards from the hero, nearest nodes first, and notes each one's distance. It stops at the target. Returns the
+    /// nodes that it has been through. The hero's own node counts even if the story has closed it.
     /// </summary>
     List<PathNode> Spread(PathNode? target, bool allowInactiveNodes = false)
     {
@@ -92,6 +92,8 @@ public sealed partial class CityCharacter
             if (node.visited) continue;
             node.visited = true;
             reached.Add(node);
+            // Only now is the shortest way to it known. On any other, a hero who stops and goes on could turn round.
+            if (node == target) break;
             for (int i = 0; i < node.connectedNodes.Count; i++)
             {
                 PathNode next = node.connectedNodes[i];
@@ -100,7 +102,6 @@ public sealed partial class CityCharacter
                 next.distToSource = distance;
                 frontier.Enqueue(next, distance);
                 _cameFrom[next] = node;
-                if (next == target) return reached;
             }
         }
         return reached;
