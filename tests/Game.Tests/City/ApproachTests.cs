@@ -77,13 +77,21 @@ public sealed class ApproachTests : PopulationTest
         CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
         (person.Object.Position, person.nearestNode) = (new(0, 0, 0.6f), Node("FarEast"));
         // The star of a side mission is no reason to leave out the story's.
-        Player.AddMission(Side(1001).uid);
+        Mission errand = Side(1001);
+        (errand.missionHintType, errand.missionHintNPC) = (MissionHintType.NPC, "popsley");
+        Player.AddMission(errand.uid);
         CityEntityEvent sideStar = Put<CityEntityEvent>("Population/MissionMark", "MissionMark", default);
         sideStar.states = [new() { missionConditions = Missions("Errand Active") }];
         sideStar.Object.SetParent(person.Object, keepWorldPlace: false);
         Game.Run(0.5f);
         LandmarkIcon pin = person.cityNPC!.landmark!.icon!;
         Assert.Equal(("gui_citynotifiers_star", false), (pin.sprite.SpriteName, pin.isHidden));
+        // For the side mission itself it is enough.
+        Player.PinMission(errand.uid);
+        Game.Run(0.5f);
+        Assert.True(pin.isHidden);
+        Player.PinMission(parcel.uid);
+        Game.Run(0.5f);
         Vector3 place = pin.holder.LocalPosition;
         City.pinchZoomer.ZoomOut();
         Game.Run(1);

@@ -10,17 +10,20 @@ public sealed class GoalTests : CommunicatorTest
 
     static Landmark Mark => City.goalMark!;
 
-    static Mission Story(int uid, string place)
+    static Mission MissionTo(string place, MissionType type)
     {
-        Mission mission = Side(uid);
-        (mission.type, mission.missionHintType, mission.missionLocation) = (MissionType.Story, MissionHintType.Position, place);
+        Mission mission = Side(1000);
+        (mission.type, mission.missionHintType, mission.missionLocation) = (type, MissionHintType.Position, place);
         return mission;
     }
 
-    [Fact]
-    public void A_place_without_a_pin_gets_a_star_in_place_of_the_players_flag_for_as_long_as_its_mission_is_pinned()
+    [Theory]
+    [InlineData(MissionType.Story, "gui_citynotifiers_star")]
+    [InlineData(MissionType.Side, "gui_citynotifiers_star_side")]
+    public void A_place_without_a_pin_gets_a_star_in_place_of_the_players_flag_for_as_long_as_its_mission_is_pinned(
+        MissionType type, string star)
     {
-        Player.AddMission(Story(1000, "Hatch").uid);
+        Player.AddMission(MissionTo("Hatch", type).uid);
         Player.AddMission(Side(1001).uid);
         EnterCity();
         _ = new SceneObject("Hatch") { Position = _far };
@@ -29,6 +32,9 @@ public sealed class GoalTests : CommunicatorTest
         City.MoveWayPointToPosition(_far);
         Game.Run(0.5f);
         Assert.Equal((false, _far, true), (Mark.icon!.isHidden, Mark.Object.Position, City.wayPointIcon!.isHidden));
+        City.pinchZoomer.ZoomOut();
+        Assert.Equal(star, Mark.icon.sprite.SpriteName);
+        City.pinchZoomer.ZoomIn();
 
         City.MoveWayPointToPosition(-_far);
         Player.PinMission(1001);
@@ -41,9 +47,7 @@ public sealed class GoalTests : CommunicatorTest
     [InlineData(MissionType.Side, "gui_citynotifiers_star_side")]
     public void Its_own_pin_becomes_a_star_in_the_street_but_not_while_there_is_news(MissionType type, string star)
     {
-        Mission mission = Story(1000, "Shop");
-        mission.type = type;
-        Player.AddMission(mission.uid);
+        Player.AddMission(MissionTo("Shop", type).uid);
         EnterCity();
         Landmark shop = new SceneObject("Shop") { Position = _far }.AddComponent<Landmark>();
         shop.spriteName = "gui_citynotifiers_shop";
@@ -64,7 +68,7 @@ public sealed class GoalTests : CommunicatorTest
     public void Only_the_story_has_a_red_star_over_somebody()
     {
         Player.AddMission(Side(1000).uid);
-        Story(1001, "");
+        Side(1001).type = MissionType.Story;
         EnterCity();
         var mark = Put<CityEntityEvent>("Population/MissionMark", "Mark", _far);
         // The last state that holds is the active one.

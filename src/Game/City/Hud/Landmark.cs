@@ -4,7 +4,6 @@ namespace Figwick.City;
 public sealed class Landmark : Component
 {
     public const string NewsFlashSpriteName = "gui_citynotifiers_newsflash";
-    const string StoryStarSpriteName = "gui_citynotifiers_star", SideStarSpriteName = "gui_citynotifiers_star_side";
 
     CityController? _city;
     bool _insists;
@@ -64,6 +63,9 @@ public sealed class Landmark : Component
 
     /// <summary>This is the player's own flag, and it stands where the pinned mission's star is. The star is shown alone.</summary>
     bool IsBelowStar => icon is { IsManualWayPoint: true } && _city?.IsGoalAt(Object.Position) == true;
+
+    public static string StarOf(MissionType kind) =>
+        kind == MissionType.Story ? "gui_citynotifiers_star" : "gui_citynotifiers_star_side";
 
     /// <summary>Only the first call does anything.</summary>
     public void CreateLandmarkIcon()
@@ -201,8 +203,7 @@ public sealed class Landmark : Component
     /// <summary>News about a shop is worth more than the star.</summary>
     void ShowPicture(bool isInStreet)
     {
-        bool isStar = goalOf is not null && isInStreet && _picture != NewsFlashSpriteName;
-        icon?.sprite.SpriteName = !isStar ? _picture : goalOf == MissionType.Story ? StoryStarSpriteName : SideStarSpriteName;
+        icon?.sprite.SpriteName = goalOf is { } kind && isInStreet && _picture != NewsFlashSpriteName ? StarOf(kind) : _picture;
         icon?.SetTail(TailSpriteName);
     }
 

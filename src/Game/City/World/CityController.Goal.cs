@@ -46,7 +46,8 @@ public sealed partial class CityController
         if (target && ferry && ferry.GetComponentBelow<Landmark>() && IsCutOff(target)) target = ferry;
         if (target?.GetComponentBelow<Landmark>() is { IsActiveAndEnabled: true, icon: not { isWithheld: true } } own) return own;
         if (!goalMark || (target?.Position ?? PointOf(mission)) is not { } place) return null;
-        goalMark.CreateLandmarkIcon();
+        // It has no other picture that the map could show.
+        goalMark.UpdateSpriteIcon(Landmark.StarOf(mission.type));
         goalMark.Object.Position = place;
         return goalMark;
     }
