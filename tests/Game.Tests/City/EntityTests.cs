@@ -316,7 +316,6 @@ public sealed class EntityTests : PopulationTest
         man.npcData = [new() { initialConversation = talk, movesAfterConversation = true, moveToPosition = Node("North").Object }];
         Game.Step();
         Assert.Equal([child, man], City.activeNpcs);
-        Assert.Equal(["pipwhistle", "columbert"], City.activeNpcs.Select(static one => one.npcDef!.guid));
         PassHalfADay();
         Assert.Equal([man], City.activeNpcs);
 

@@ -51,7 +51,7 @@ public sealed partial class DialogueTree
         if (configs.Length < 2) return;
         ConvoButtonConfig? hunt = HuntButtonFor(npcDef);
         InitDialogueButton(rightButton, hunt ?? configs[1]);
-        // The star would lead away from what the hunt asks for.
+        // The sign of another errand would lead away from what the hunt asks for.
         if (hunt is not null) missionStar.SetActive(false);
     }
 
