@@ -64,6 +64,23 @@ public sealed class GoalTests : CommunicatorTest
         Assert.False(shop.icon.isHidden);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_click_on_the_star_over_a_place_is_one_on_that_place(bool hasPin)
+    {
+        Player.AddMission(MissionTo("Hatch", MissionType.Side).uid);
+        EnterCity();
+        SceneObject hatch = new("Hatch") { Position = Hero.Object.Position };
+        int clicks = 0;
+        hatch.AddComponent<InterfaceItem>().Clicked += _ => clicks++;
+        Landmark pin = hasPin ? hatch.AddComponent<Landmark>() : Mark;
+        City.ReconsiderGoal();
+        Game.Run(0.5f);
+        Game.Tap(pin.icon!.holder.LocalPosition.AsVector2());
+        Assert.Equal(1, clicks);
+    }
+
     [Fact]
     public void Only_the_story_has_a_red_star_over_somebody()
     {

@@ -113,7 +113,7 @@ public sealed partial class CityCharacter
     /// player.
     /// </summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
-        tapped.GetComponent<LandmarkIcon>() is { personBelow: null }
+        tapped.GetComponent<LandmarkIcon>() is { itemBelow: null }
         || FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
         || !tapped.GetComponentAbove<CityEntityNPC>() && !tapped.GetComponent<CityNPC>()
             && CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;

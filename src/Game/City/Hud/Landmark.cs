@@ -27,6 +27,9 @@ public sealed class Landmark : Component
     public LandmarkSettings zoomedInSettings = new();
     public LandmarkSettings zoomedOutSettings = new();
 
+    /// <summary>What takes clicks there. A pin that is put over a thing is no part of it, so whoever puts it there sets this.</summary>
+    [NotContent] public InterfaceItem? item { get => field ? field : Object.GetComponentAbove<InterfaceItem>(); set; }
+
     public LandmarkIcon? icon { get; private set; }
     public bool IsIconSetup { get; private set; }
 

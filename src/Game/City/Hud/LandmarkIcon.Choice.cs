@@ -35,11 +35,11 @@ public sealed partial class LandmarkIcon
     }
 
     /// <summary>
-    /// The person over whom the icon stands in the street. A click on the icon counts as one on them, as with the star over some people's
-    /// heads.
+    /// The person, door or thing over which the icon stands in the street. A click on the icon counts as one on that, as with the star
+    /// over some people's heads.
     /// </summary>
-    public CityEntityNPC? personBelow =>
-        _sight == Sight.IconWithLandmark && !CityView.IsMapShown ? landmark?.GetComponentAbove<CityEntityNPC>() : null;
+    public InterfaceItem? itemBelow => _sight == Sight.IconWithLandmark && !CityView.IsMapShown
+        && landmark?.GetComponent<Landmark>()?.item is { IsActiveAndEnabled: true } item ? item : null;
 
     static CityController? City => CityController.instance;
 
@@ -150,7 +150,7 @@ public sealed partial class LandmarkIcon
         // cover.
         float chosenSize = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         float reach = isOnMap ? chosenSize : sprite.FrameSize.X * sprite.Object.LocalScale.X;
-        boxCollider.Enabled = isOnMap ? takesTaps : (_sight == Sight.IconAlone || personBelow) && !HidesWhatIsClicked(reach / 2);
+        boxCollider.Enabled = isOnMap ? takesTaps : (_sight == Sight.IconAlone || itemBelow) && !HidesWhatIsClicked(reach / 2);
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
     }
 
@@ -162,7 +162,7 @@ public sealed partial class LandmarkIcon
 
     void HandleOnClick(InterfaceItem item)
     {
-        personBelow?.HandleOnClick(item);
+        itemBelow?.SimulateClick();
         // Icons are shown in films too, but take no clicks there.
         if (City is not { pinchZoomer.isZoomedOut: true } city || CityFilm.isShown) return;
         if (city.zoomType == ZoomType.Normal && !city.isMapResting)

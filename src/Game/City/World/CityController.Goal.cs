@@ -49,6 +49,7 @@ public sealed partial class CityController
         // It has no other picture that the map could show.
         goalMark.UpdateSpriteIcon(Landmark.StarOf(mission.type));
         goalMark.Object.Position = place;
+        goalMark.item = target?.GetComponentBelow<InterfaceItem>();
         return goalMark;
     }
 

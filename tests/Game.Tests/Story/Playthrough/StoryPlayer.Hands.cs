@@ -70,11 +70,13 @@ sealed partial class StoryPlayer
     public bool TapIfThere(SceneObject? thing)
     {
         (SceneObject? found, Vector2 point) =
-            _game.FindAll().Find(one => IsPartOf(one.Target, thing) && one.Target.GetComponent<InterfaceItem>());
+            _game.FindAll().Find(one => IsPartOf(Meant(one.Target), thing) && one.Target.GetComponent<InterfaceItem>());
         if (!found) return false;
         _game.Tap(point);
         return true;
 
+        // The star over a place takes clicks for it.
+        static SceneObject Meant(SceneObject target) => target.GetComponent<LandmarkIcon>()?.itemBelow?.Object ?? target;
         static bool IsPartOf(SceneObject? part, SceneObject? whole) => part is not null && (part == whole || IsPartOf(part.Parent, whole));
     }
 
