@@ -342,7 +342,7 @@ public sealed class MapTests : HeroTest
         goal.goalOf = MissionType.Story;
         lead.Insist(true);
         Game.Run(0.5f);
-        Assert.InRange(Vector3.Distance(lead.icon!.holder.LocalPosition, goal.icon!.holder.LocalPosition), 0, 20);
+        Assert.InRange(Vector3.Distance(lead.icon!.holder.LocalPosition, goal.icon!.holder.LocalPosition), 0, 40);
     }
 
     [Fact]

@@ -96,8 +96,8 @@ public sealed partial class CityCharacter
             return;
         }
         // An icon at the edge stands for its landmark, and not for the street that happens to lie behind it.
-        SceneObject? place = tap.On?.GetComponent<LandmarkIcon>()?.landmark;
-        if (place && FirstOutOfSightTowards(place.Position) is { } node)
+        LandmarkIcon? icon = tap.On?.GetComponent<LandmarkIcon>();
+        if (icon && icon.landmark && NextStepTowards(icon.landmark.Position, icon.StreetInView) is var (_, node))
         {
             ground = node.Object.Position;
             // The icon moves while the hero runs. The second half of a double click would hit the street or somebody in it.

@@ -163,7 +163,7 @@ public sealed partial class LandmarkIcon : Component
 
     static void Resize(SpriteRenderer part, float scale) => part.Object.LocalScale = new(scale, scale, 1);
 
-    /// <summary>Where the line from the middle of the screen to a point leaves a rectangle around that middle.</summary>
+    /// <summary>Where the line from 0 to a point leaves a rectangle around 0.</summary>
     static Vector2 Shortened(Vector2 point, Vector2 lowest, Vector2 highest)
     {
         Vector2 excess = Vector2.Max(point / lowest, point / highest);
