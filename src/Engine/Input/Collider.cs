@@ -8,6 +8,9 @@ public abstract class Collider : Component
 {
     protected internal override void OnCreated() => World.Current.Colliders.Add(this);
 
+    /// <summary>What it belongs to is drawn over all else, so a press there is for it, whatever stands nearer to the camera.</summary>
+    public bool isOnTop;
+
     /// <summary>It has faded, or what it is laid over has: a tap is for whatever is seen behind it.</summary>
     [NotContent] public bool IsSeeThrough { get => field || LaidOver is { IsSeeThrough: true }; set; }
     /// <summary>What this collider is a part of, such as the house of a door.</summary>

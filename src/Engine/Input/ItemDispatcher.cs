@@ -91,9 +91,9 @@ sealed class ItemDispatcher(World world)
         for (int i = 0; i < all.Count; i++)
             if (camera.Mask.Has(all[i].Object.Layer) && all[i] is { IsActiveAndEnabled: true, IsSeeThrough: false }
                 && (!camera.OnlyItemsTakeTaps || all[i].GetComponent<InterfaceItem>() is { Enabled: true })
-                && all[i].IsHit(ray, out float distance, out _) && distance <= shortest
+                && all[i].IsHit(ray, out float distance, out _) && (distance <= shortest || all[i].isOnTop)
                 && ScrollArea.Holding(all[i].Object)?.Shows(ray) != false)
-                (nearest, shortest) = (all[i], distance);
+                (nearest, shortest) = (all[i], all[i].isOnTop ? 0 : distance);
         return nearest;
     }
 
