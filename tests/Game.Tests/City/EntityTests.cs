@@ -263,7 +263,8 @@ public sealed class EntityTests : PopulationTest
 
         Player.AddMission(1000);
         Game.RunUntil(() => icon.Object.GetComponentBelow<Label>()?.Text == "01:08");
-        Assert.Equal(Landmark.NewsFlashSpriteName, icon.SpriteName);
+        // The shop is in view, and still has its mark.
+        Assert.Equal((Landmark.NewsFlashSpriteName, false), (icon.SpriteName, door.landmark.icon.isHidden));
         Assert.Equal("no yes yes no", Answers());
 
         Device.ResolveActiveNewsFlash();

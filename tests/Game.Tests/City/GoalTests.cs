@@ -71,14 +71,19 @@ public sealed class GoalTests : CommunicatorTest
     {
         Player.AddMission(MissionTo("Hatch", MissionType.Side).uid);
         EnterCity();
-        SceneObject hatch = new("Hatch") { Position = Hero.Object.Position };
+        SceneObject hatch = new("Hatch") { Position = Hero.Object.Position + new Vector3(0.6f, 0, 0) };
         int clicks = 0;
-        hatch.AddComponent<InterfaceItem>().Clicked += _ => clicks++;
+        hatch.AddComponent<InterfaceItem>().Clicked += item =>
+        {
+            clicks++;
+            // As a thing does that has been picked up. The click isn't one on the street, for all that.
+            item.Enabled = false;
+        };
         Landmark pin = hasPin ? hatch.AddComponent<Landmark>() : Mark;
         City.ReconsiderGoal();
         Game.Run(0.5f);
         Game.Tap(pin.icon!.holder.LocalPosition.AsVector2());
-        Assert.Equal(1, clicks);
+        Assert.Equal((1, false), (clicks, Hero.IsMoving));
     }
 
     [Fact]

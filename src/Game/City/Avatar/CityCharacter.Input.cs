@@ -113,7 +113,7 @@ public sealed partial class CityCharacter
     /// player.
     /// </summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
-        tapped.GetComponent<LandmarkIcon>() is { itemBelow: null }
+        tapped.GetComponent<LandmarkIcon>() is { isOverLandmark: false }
         || FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
         || !tapped.GetComponentAbove<CityEntityNPC>() && !tapped.GetComponent<CityNPC>()
             && CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;

@@ -199,7 +199,7 @@ public sealed class Landmark : Component
         LandmarkSettings settings = isNews ? zoomedInSettings : zoomedOutSettings;
         if (SuitsCameraUse && !IsUnderClouds) icon.EnterMap(_insists || goalOf is not null ? Insistent(hideWhenInView: false) : settings);
         else icon.visible = false;
-        // In the street the icon of a shop with news is hidden when the shop is in view. On the map players look for the icon, so it stays.
+        // In the street a shopkeeper's icon is hidden while they are in view. On the map players look for the icon, so it stays.
         if (isNews) icon.hideWhenInView = false;
     }
 

@@ -34,12 +34,15 @@ public sealed partial class LandmarkIcon
         }
     }
 
+    /// <summary>It stands over its landmark in the street, and doesn't point out of view.</summary>
+    public bool isOverLandmark => _sight == Sight.IconWithLandmark && !CityView.IsMapShown;
+
     /// <summary>
     /// The person, door or thing over which the icon stands in the street. A click on the icon counts as one on that, as with the star
     /// over some people's heads.
     /// </summary>
-    public InterfaceItem? itemBelow => _sight == Sight.IconWithLandmark && !CityView.IsMapShown
-        && landmark?.GetComponent<Landmark>()?.item is { IsActiveAndEnabled: true } item ? item : null;
+    public InterfaceItem? itemBelow =>
+        isOverLandmark && landmark?.GetComponent<Landmark>()?.item is { IsActiveAndEnabled: true } item ? item : null;
 
     static CityController? City => CityController.instance;
 
