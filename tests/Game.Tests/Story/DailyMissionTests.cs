@@ -218,8 +218,14 @@ public sealed class DailyMissionTests : CityTest
             .First(daily => daily.type == DailyMissionType.Shopping);
         int expected = Player.rainbowCurrency + errand.rainbowCoinReward + GameManager.instance.dailyMissionRewards.rewards[0].rewardAmount;
         Player.AddMission(errand.uid, isDaily: true);
-        Player.GetMissionData(errand.uid)!.counts[0] = errand.buyConfig!.count;
         CityEntityNPC receiver = City.GetActiveNPCEntity(errand.missionLocationNPC)!;
+        // Nothing leads to them while there is nothing to hand over.
+        Game.Step(2);
+        Assert.Null(receiver.cityNPC!.landmark!.goalOf);
+        Player.GetMissionData(errand.uid)!.counts[0] = errand.buyConfig!.count;
+        City.ReconsiderGoal();
+        Game.Step(2);
+        Assert.Equal(MissionType.Side, receiver.cityNPC.landmark.goalOf);
         string orders = Communications.GetMission(errand.uid)!.Directions(Player.GetMissionData(errand.uid)!);
         Assert.Matches($"^All bought! .*{receiver.npcDefinition!.displayName}", orders);
         Hero.SetPosition(City.GetNearestPathNodeToPosition(receiver.Object.Position)!);

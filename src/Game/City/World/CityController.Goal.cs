@@ -32,13 +32,17 @@ public sealed partial class CityController
         _isGoalStale = false;
         Mission? mission = PinnedMission;
         Landmark? before = _goal;
-        _goal = mission is not null && !IsInLesson && CanShowPlaceOf(mission) ? GoalOf(mission) : null;
+        _goal = mission is not null && !IsInLesson && !LeadsToReceiverTooEarly(mission) && CanShowPlaceOf(mission) ? GoalOf(mission) : null;
         if (before && before != _goal) before.goalOf = null;
         if (_goal) _goal.goalOf = mission!.type;
         goalMark?.Object.SetActive(_goal == goalMark);
         wayPoint?.GetComponent<Landmark>()?.UpdateZoomSettings();
         if (_goal && _goal != before && mission!.uid == HintedMissionUID) MarkPlaceOf(mission);
     }
+
+    /// <summary>Any shop may have what the receiver wants, and whoever goes to them first has nothing to hand over.</summary>
+    static bool LeadsToReceiverTooEarly(Mission mission) =>
+        mission.deliveryNPC is { Length: > 0 } receiver && mission.missionHintNPC == receiver && !IsReadyToDeliver(mission);
 
     Landmark? GoalOf(Mission mission)
     {
