@@ -40,9 +40,12 @@ public sealed partial class CityController
         if (_goal && _goal != before && mission!.uid == HintedMissionUID) MarkPlaceOf(mission);
     }
 
-    /// <summary>Any shop may have what the receiver wants, and whoever goes to them first has nothing to hand over.</summary>
+    /// <summary>
+    /// The day's errand knows only who wants the goods. Any shop may have them, and whoever goes to the receiver first has nothing to hand
+    /// over.
+    /// </summary>
     static bool LeadsToReceiverTooEarly(Mission mission) =>
-        mission.deliveryNPC is { Length: > 0 } receiver && mission.missionHintNPC == receiver && !IsReadyToDeliver(mission);
+        mission is { isDaily: true, deliveryNPC.Length: > 0 } && !IsReadyToDeliver(mission);
 
     Landmark? GoalOf(Mission mission)
     {
