@@ -1,5 +1,6 @@
 using Figwick.Battle;
 using Figwick.City;
+using Figwick.Economy;
 using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Figures;
@@ -104,8 +105,10 @@ public sealed class ApproachTests : PopulationTest
         Assert.Equal(Node("FarEast"), Hero.CurrentNode);
     }
 
-    [Fact]
-    public void A_click_on_somebody_below_a_shops_pin_is_one_on_them()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_on_a_shops_pin_is_one_on_somebody_below_it_and_a_glint_goes_first(bool hasGlint)
     {
         Landmark shop = new SceneObject("Shop") { Position = new(9, 0, 0) }.AddComponent<Landmark>();
         shop.spriteName = "gui_citynotifiers_shop";
@@ -116,9 +119,13 @@ public sealed class ApproachTests : PopulationTest
         CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
         person.Object.Position = ray.At(ray.DistanceTo(new(Vector3.UnitY, -0.25f))) - new Vector3(0, 0.25f, 0);
         person.nearestNode = Node("North");
+        // The pin covers it, but the person is what lies just below the pointer.
+        if (hasGlint) Put<CityGlint>("Glint", "Glint", person.Object.Position + new Vector3(0, 0.12f, 0)).type = GlintType.Coin;
         Game.Run(0.2f);
         Game.Tap(pin);
-        Game.RunUntil(() => CityView.IsTalkShown);
+        Game.Run(3);
+        Assert.Equal((!hasGlint, !hasGlint), (CityView.IsTalkShown, Hero.CurrentNode == Node("North")));
+        if (hasGlint) Assert.False(SceneObject.FindComponent<CityGlint>()!.isShown);
     }
 
     [Fact]

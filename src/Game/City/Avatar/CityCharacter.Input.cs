@@ -87,6 +87,14 @@ public sealed partial class CityCharacter
             return;
         }
 
+        LandmarkIcon? icon = tap.On?.GetComponent<LandmarkIcon>();
+        if (icon && icon.glintBelow is { } glint)
+        {
+            StopMove();
+            glint.GetComponent<InterfaceItem>()!.SimulateClick();
+            return;
+        }
+
         Ray ray = pinchZoomer.thisCamera.ScreenRay(tap.Position);
         float distance = ray.DistanceTo(new(Vector3.UnitY, -Object.Position.Y));
         Vector3 ground = ray.At(distance);
@@ -96,7 +104,6 @@ public sealed partial class CityCharacter
             return;
         }
         // An icon at the edge stands for its landmark, and not for the street that happens to lie behind it.
-        LandmarkIcon? icon = tap.On?.GetComponent<LandmarkIcon>();
         if (icon && icon.landmark && NextStepTowards(icon.landmark.Position, icon.StreetInView) is var (_, node))
         {
             ground = node.Object.Position;

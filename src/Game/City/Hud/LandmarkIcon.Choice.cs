@@ -44,6 +44,13 @@ public sealed partial class LandmarkIcon
     public InterfaceItem? itemBelow =>
         isOverLandmark && landmark?.GetComponent<Landmark>()?.item is { IsActiveAndEnabled: true } item ? item : null;
 
+    /// <summary>
+    /// A glint that the icon covers at the edge. A click there means the glint, and neither the icon's landmark nor what else lies below.
+    /// </summary>
+    public CityGlint? glintBelow => _sight == Sight.IconAlone && !CityView.IsMapShown ? CoveredGlint() : null;
+
+    float PictureSize => sprite.FrameSize.X * sprite.Object.LocalScale.X;
+
     static CityController? City => CityController.instance;
 
     public void EnterMap(LandmarkSettings settings)
@@ -127,22 +134,27 @@ public sealed partial class LandmarkIcon
     }
 
     /// <summary>
-    /// Whether the icon covers something that a click there must reach: a glint, or a person. An icon that shows the player's way counts
-    /// before people.
+    /// Whether the icon covers something that a click there must reach: a person, unless the icon shows the player's way, or a glint.
     /// </summary>
-    bool HidesWhatIsClicked(float radius)
+    bool HidesWhatIsClicked()
     {
-        if (City is not { } city) return false;
-        foreach (CityGlint glint in city.shownGlints)
-            if (glint && Hides(glint.glintObject.Position)) return true;
-        if (LeadsOn) return false;
+        if (CoveredGlint() is not null) return isOverLandmark;
+        if (LeadsOn || City is not { } city) return false;
         foreach (CityEntityNPC person in city.activeNPCEntities)
-            if (Hides(person.Object.Position + _heart)) return true;
+            if (Covers(person.Object.Position + _heart)) return true;
         return false;
-
-        bool Hides(Vector3 place) =>
-            Vector2.Distance(PointOf(place, city.pinchZoomer.thisCamera), holder.LocalPosition.AsVector2()) < radius;
     }
+
+    CityGlint? CoveredGlint()
+    {
+        if (City is not { } city) return null;
+        foreach (CityGlint glint in city.shownGlints)
+            if (glint && Covers(glint.glintObject.Position)) return glint;
+        return null;
+    }
+
+    bool Covers(Vector3 place) =>
+        Vector2.Distance(PointOf(place, City!.pinchZoomer.thisCamera), holder.LocalPosition.AsVector2()) < PictureSize / 2;
 
     void SuitTaps()
     {
@@ -152,8 +164,8 @@ public sealed partial class LandmarkIcon
         // In the street a click on the icon sends the hero there. So the whole picture takes it, and not a house that the icon happens to
         // cover.
         float chosenSize = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
-        float reach = isOnMap ? chosenSize : sprite.FrameSize.X * sprite.Object.LocalScale.X;
-        boxCollider.Enabled = isOnMap ? takesTaps : (_sight == Sight.IconAlone || itemBelow) && !HidesWhatIsClicked(reach / 2);
+        float reach = isOnMap ? chosenSize : PictureSize;
+        boxCollider.Enabled = isOnMap ? takesTaps : (_sight == Sight.IconAlone || itemBelow) && !HidesWhatIsClicked();
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
     }
 
