@@ -47,16 +47,16 @@ sealed partial class StoryPlayer
     /// </summary>
     List<Character>? FindTeam(Mission mission, CityEntityNPC opponent)
     {
-        BattleCondition[] conditions = [.. Unfinished.Where(IsAboutOpponent).Union([mission]).SelectMany(one => one.battleConditions ?? [])];
+        BattleCondition[] conditions = [.. Unfinished.Where(other => IsAbout(other, opponent)).Union([mission]).SelectMany(one => one.battleConditions ?? [])];
         List<Character> team = [.. Player.characters.OrderByDescending(figure => conditions.Count(wanted => wanted.IsMetBy(figure))).ThenByDescending(Strength).Take(3)];
         return conditions.All(IsMet) ? team : null;
 
         bool IsMet(BattleCondition wanted) => wanted.conditionType == ConditionType.Accessory
             ? Player.HasAcquiredAccessory(wanted.intValue1) : team.Count(wanted.IsMetBy) >= wanted.intValue1;
-
-        bool IsAboutOpponent(Mission other) => Player.GetMissionData(other.uid) is { completed: false }
-            && (other.battleConfigs ?? []).Any(target => target.IsNPCValidTarget(opponent.npcDefinition!));
     }
+
+    static bool IsAbout(Mission mission, CityEntityNPC opponent) => Player.GetMissionData(mission.uid) is { completed: false }
+        && (mission.battleConfigs ?? []).Any(target => target.IsNPCValidTarget(opponent.npcDefinition!));
 
     /// <summary>-1 when it needs none.</summary>
     static int AccessoryFor(Mission mission) =>

@@ -192,7 +192,7 @@ sealed partial class StoryPlayer
         if (spare is not null) yield return new($"feed {spare.characterDefinition.characterName} to Wubbet", () => Feed(favourite, spare));
     }
 
-    /// <summary>Fights against those whom the player can beat, the most worthwhile first.</summary>
+    /// <summary>Fights against those whom the player can beat with any team, the most worthwhile first.</summary>
     IEnumerable<Errand> Practice(Func<CityEntityStateNPC, int> worth)
     {
         int strength = Player.characters.Select(figure => figure.level).OrderDescending().Take(TeamSize).Sum() + Courage;
@@ -200,6 +200,7 @@ sealed partial class StoryPlayer
             .Where(one => one.Role.hasFigures && HasButton(one.Person, ConvoButtonType.Battle) && !Player.HasDefeatedNPC(one.Person.npcGuid)
                 && !_missed.Contains((one.Person.npcGuid, Communicator.Today)))
             .Where(one => one.Role.battleConfig.figures.Sum(figure => figure.level) <= strength && CanReach(one.Person))
+            .Where(one => !Unfinished.Any(mission => mission.battleConditions is { Length: > 0 } && IsAbout(mission, one.Person)))
             .OrderByDescending(one => worth(one.Role)))
             yield return new($"practise with {person.npcGuid}", () =>
             {
