@@ -1,7 +1,6 @@
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Save;
-using Figwick.Ui;
 
 namespace Figwick.Game.Tests;
 
@@ -33,11 +32,11 @@ static class Cities
 
         public void WaitForCity() => game.RunUntil(() => CityController.instance is { initialized: true } && !LoadingScreenCover.isActive);
 
-        /// <summary>Presses on until no talk is left, and the street takes clicks again.</summary>
+        /// <summary>Presses on until no talk is left.</summary>
         public void HearOut() => game.RunUntil(() =>
         {
             if (CityView.IsTalkShown) game.Tap(Vector2.Zero);
-            return CityController.instance is not { isTalking: true } && !SceneObject.FindComponent<DoubleClickGuard>();
+            return CityController.instance is not { isTalking: true };
         }, 60);
     }
 }

@@ -127,8 +127,6 @@ public sealed partial class CityController
         end?.Invoke();
         yield return Wait.EndOfFrame;
         ShowStreetInterface();
-        // Whoever clicks the last words away twice doesn't mean whatever stands in the street behind them.
-        if (GUICamera.instance) DoubleClickGuard.LeaveUnderPointer();
         _isTalkOpen = false;
         _talksAskedFor--;
     }
