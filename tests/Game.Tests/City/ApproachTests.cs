@@ -1,8 +1,8 @@
 using Figwick.Battle;
 using Figwick.City;
-using Figwick.Economy;
 using Figwick.Collection;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Game.Tests.Economy;
 using Figwick.Story;
