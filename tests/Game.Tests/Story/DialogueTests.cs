@@ -406,6 +406,18 @@ public sealed class DialogueTests : CityTest
     }
 
     [Fact]
+    public void A_double_click_shows_the_last_words_and_leaves_them_there()
+    {
+        Meet(new() { greetingConversation = Talk("T_NO") });
+        Game.RunUntil(() => Tree.activeBubbles.Count > 0 && Words.VisibleCharacters > 0);
+        Game.DoubleTap(Vector2.Zero);
+        Game.Run(1);
+        Assert.Equal(Words.Text.Length, Words.VisibleCharacters);
+        Game.Tap(Vector2.Zero);
+        Game.RunUntil(() => Tree.activeBubbles.Count == 0);
+    }
+
+    [Fact]
     public void The_taxi_goes_only_where_the_player_has_been_and_is_paid_once()
     {
         Game.Replace("City_Duskeron", "Test/Empty");

@@ -37,6 +37,8 @@ public sealed class DialogueBubble : Component
     [NotContent] public TalkVoice? voice { get; set; }
     /// <summary>The speaker's; its mouth opens with each syllable of the voice.</summary>
     [NotContent] public PersonPortrait? portrait { get; set; }
+    /// <summary>A press has shown the rest of the text at once.</summary>
+    public bool wasHurried { get; private set; }
 
     [NotContent]
     public CharacterName character
@@ -100,7 +102,8 @@ public sealed class DialogueBubble : Component
             yield return Wait.Frame;
         }
         messageTextMesh.VisibleCharacters = messageTextMesh.CharacterCount;
-        bool endsBySyllable = voice is not null && time >= duration;
+        wasHurried = time < duration;
+        bool endsBySyllable = voice is not null && !wasHurried;
         if (!endsBySyllable) StopPrintSound();
         _isPrinting = false;
         animator.Play("Dialogue_P1_Bubble_Wait");

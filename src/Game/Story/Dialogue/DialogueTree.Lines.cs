@@ -17,7 +17,8 @@ public sealed partial class DialogueTree
 
     public IReadOnlyList<DialogueBubble> activeBubbles => _activeBubbles;
 
-    IEnumerator<Wait> ProcessDialogue(ConversationItem line, bool isFirst)
+    /// <param name="isFollowed">Another line comes next, above which this one can still be read.</param>
+    IEnumerator<Wait> ProcessDialogue(ConversationItem line, bool isFirst, bool isFollowed)
     {
         bool isLeft = line.position == AvatarPosition.Left;
         (DialogueCharacter speaker, DialogueCharacter listener) = isLeft
@@ -45,8 +46,10 @@ public sealed partial class DialogueTree
         yield return bubble.StartRoutine(bubble.Print());
         speaker.portrait.isSpeaking = false;
 
+        // The first half of a double click has completed the last words. The second half mustn't take them away unread.
+        double restsUntil = bubble.wasHurried && !isFollowed ? Time.RealNow + Pointer.DoubleClickTime : 0;
         do yield return Wait.ForTap();
-        while (exitButton.IsPressed || MissionRewards.areShown);
+        while (exitButton.IsPressed || MissionRewards.areShown || Time.RealNow < restsUntil);
         WXAudioManager.PlaySound(isLeft ? "Audio/SFX/sfx_dialogue_nextbubble1" : "Audio/SFX/sfx_dialogue_nextbubble2");
     }
 

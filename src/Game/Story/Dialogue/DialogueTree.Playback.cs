@@ -34,9 +34,11 @@ public sealed partial class DialogueTree
         EnableActionButtons(false);
 
         ConversationItem? last = null;
-        foreach (ConversationItem item in talk.ItemsFor(CityCharacter.characterType))
+        List<ConversationItem> items = talk.ItemsFor(CityCharacter.characterType);
+        foreach ((int index, ConversationItem item) in items.Index())
         {
-            yield return _item = StartRoutine(ProcessConversationItem(item, isFirst: last is null));
+            bool isFollowed = !item.isEnd && items.ElementAtOrDefault(index + 1) is { type: ConversationItemType.Dialogue };
+            yield return _item = StartRoutine(ProcessConversationItem(item, isFirst: last is null, isFollowed));
             if (_wasBrokenOff) yield break;
             last = item;
             if (item.isEnd) break;
@@ -117,12 +119,12 @@ public sealed partial class DialogueTree
         else if (talk is { triggersLoadScene: true, sceneName: { Length: > 0 } scene }) ExitCity(scene, talk.pathNodeName, talk.film);
     }
 
-    IEnumerator<Wait> ProcessConversationItem(ConversationItem item, bool isFirst)
+    IEnumerator<Wait> ProcessConversationItem(ConversationItem item, bool isFirst, bool isFollowed)
     {
         if (item is { type: ConversationItemType.Event, eventConfig: { } happening }) ProcessEvent(happening);
         IEnumerator<Wait>? steps = item.type switch
         {
-            ConversationItemType.Dialogue => ProcessDialogue(item, isFirst),
+            ConversationItemType.Dialogue => ProcessDialogue(item, isFirst, isFollowed),
             ConversationItemType.Reward => ProcessReward(item),
             ConversationItemType.Bribe => ProcessBribe(item),
             ConversationItemType.Unboxing => ProcessUnboxing(item),
