@@ -218,7 +218,7 @@ public sealed class BattleLessonTests : LessonTest
     }
 
     [Fact]
-    public void Two_figures_are_chosen_after_an_ability_has_been_read()
+    public void Two_figures_are_chosen_after_an_ability_has_been_read_and_a_third_may_come_along()
     {
         Offer("PreBattlePart2", "PreBattlePart1_Complete");
         Choose(partySize: 3);
@@ -241,6 +241,11 @@ public sealed class BattleLessonTests : LessonTest
         Assert.False(PreBattleController.Instance.teamSelectScreen.goButton.Enabled);
         Game.Drag("PlayerBar/Slot1", "LeftArrow");
         Game.Run(0.5f);
+        // "Go" is pointed at now, but there is room for one more.
+        Game.Tap("PlayerBar/Slot3");
+        Game.Tap("RightArrow");
+        Game.Run(0.5f);
+        Assert.Equal([Party[1], Party[0], Party[2]], Player.activeTeam);
         Game.Tap("GoButton");
         Game.RunUntil(() => Battle, 30);
         Assert.True(Manager.IsTutorialComplete("PreBattlePart2"));

@@ -37,6 +37,9 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
     /// <summary>These places of the party's list take neither clicks nor drags.</summary>
     protected IDisposable LockSlots(params IEnumerable<MySquadSlot> slots) => loan.Disable(slots.Select(static slot => slot.boxCollider2D));
     protected IDisposable LockConsole() => loan.Disable(console.arrows.Select(static arrow => arrow.uiItem));
+    /// <summary>Those who stand on the console stay there. A free place still takes a figure.</summary>
+    protected IDisposable KeepTeam() =>
+        loan.Disable(console.arrows.Where(static arrow => arrow.character is not null).Select(static arrow => arrow.uiItem));
 
     protected TutorialHands ShowDrag(MySquadSlot from, PreBattleArrow to) => loan.TakeHands(hands =>
     {
@@ -50,7 +53,7 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
         SceneObject button = scene.teamSelectScreen.goButton.Object;
         TutorialHands arrow = loan.TakeHands(
             hands => hands.ShowArrow(InFront(button.Position + _aboveGo), TutorialArrowDirection.Down), Layer.UI2);
-        using (LockConsole()) yield return Wait.ForClick(scene.teamSelectScreen.goButton);
+        using (KeepTeam()) yield return Wait.ForClick(scene.teamSelectScreen.goButton);
         loan.Return(arrow);
     }
 

@@ -17,7 +17,7 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         TeamSelectScreen choice = scene.teamSelectScreen;
         loan.Set(() => choice.minFigsToGo, value => choice.minFigsToGo = value, figuresNeeded);
         yield return Wait.Until(() => team.Count > 0);
-        using (loan.Disable(console.arrows.Where(static arrow => arrow.character is not null).Select(static arrow => arrow.uiItem)))
+        using (KeepTeam())
         {
             PreBattleArrow free = console.centerArrow.character is null ? console.centerArrow : console.leftArrow;
             MySquadSlot next = party.slots.Find(static slot => slot.character is { } figure && party.IsFree(figure))!;
