@@ -91,7 +91,7 @@ public sealed partial class CityCharacter
         if (icon && icon.glintBelow is { } glint)
         {
             StopMove();
-            glint.GetComponent<InterfaceItem>()!.SimulateClick();
+            glint.HandleOnClick();
             return;
         }
 

@@ -47,7 +47,8 @@ sealed partial class StoryPlayer
     /// </summary>
     List<Character>? FindTeam(Mission mission, CityEntityNPC opponent)
     {
-        BattleCondition[] conditions = [.. Unfinished.Where(other => IsAbout(other, opponent)).Union([mission]).SelectMany(one => one.battleConditions ?? [])];
+        IEnumerable<Mission> missions = Unfinished.Where(other => IsAbout(other, opponent)).Union([mission]);
+        BattleCondition[] conditions = [.. missions.SelectMany(one => one.battleConditions ?? [])];
         List<Character> team = [.. Player.characters.OrderByDescending(figure => conditions.Count(wanted => wanted.IsMetBy(figure))).ThenByDescending(Strength).Take(3)];
         return conditions.All(IsMet) ? team : null;
 
