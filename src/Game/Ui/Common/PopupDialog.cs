@@ -12,8 +12,6 @@ public class PopupDialog : Component, IPoolable
     public Label descriptionText;
     public InterfaceItem confirmButton;
     public InterfaceItem cancelButton;
-    /// <summary>Closes the dialog without an answer, where that is possible.</summary>
-    public InterfaceItem? laterButton;
     /// <summary>The darkened screen behind, if there is any.</summary>
     public InterfaceItem? tintButton;
     /// <summary>A tap on the darkened screen means no.</summary>
@@ -25,7 +23,6 @@ public class PopupDialog : Component, IPoolable
     public event Action? Canceled;
 
     public bool isConfirmed { get; private set; }
-    public bool isPutOff { get; private set; }
 
     Label ConfirmLabel => confirmButton.Object.GetComponentBelow<Label>(inactiveToo: true)!;
 
@@ -96,9 +93,8 @@ public class PopupDialog : Component, IPoolable
     {
         confirmButton.Clicked += HandleConfirm;
         cancelButton.Clicked += HandleCancel;
-        if (laterButton) laterButton.Clicked += HandleLater;
         if (tintButton) tintButton.Clicked += HandleCancel;
-        isConfirmed = isPutOff = false;
+        isConfirmed = false;
         AllowTaps(true);
     }
 
@@ -106,7 +102,6 @@ public class PopupDialog : Component, IPoolable
     {
         confirmButton.Clicked -= HandleConfirm;
         cancelButton.Clicked -= HandleCancel;
-        if (laterButton) laterButton.Clicked -= HandleLater;
         if (tintButton) tintButton.Clicked -= HandleCancel;
         Confirmed = Canceled = null;
     }
@@ -120,12 +115,6 @@ public class PopupDialog : Component, IPoolable
     void HandleCancel(InterfaceItem tapped)
     {
         if (tapped == cancelButton || closeOnOutsideClick) StartRoutine(Close());
-    }
-
-    void HandleLater(InterfaceItem _)
-    {
-        isPutOff = true;
-        StartRoutine(Close());
     }
 
     IEnumerator<Wait> Close()
@@ -147,7 +136,6 @@ public class PopupDialog : Component, IPoolable
     void AllowTaps(bool allowed)
     {
         confirmButton.Enabled = cancelButton.Enabled = allowed;
-        if (laterButton) laterButton.Enabled = allowed;
         if (tintButton) tintButton.Enabled = allowed;
     }
 

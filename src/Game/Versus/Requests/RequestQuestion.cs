@@ -28,7 +28,6 @@ public static class RequestQuestion
         else Profile.DeclineBattleRequest(request.playerId);
     }
 
-    /// <summary>Nobody waits for the answer to a friend request, so it can also be put off: the request stays in the list.</summary>
     /// <inheritdoc cref="Ask(BattleRequest, SceneObject?)"/>
     public static IEnumerator<Wait> Ask(FriendRequest request, SceneObject? place = null)
     {
@@ -43,7 +42,7 @@ public static class RequestQuestion
         {
             yield return question.UntilAnswered(() => Profile.HasFriendRequest(request.playerId));
             if (question.isConfirmed) Profile.AcceptFriendRequest(request.playerId);
-            else if (!question.isPutOff) Profile.DeclineFriendRequest(request.playerId);
+            else Profile.DeclineFriendRequest(request.playerId);
         }
         if (Profile.GetFriendRequest(request.playerId) is not { status: FriendRequest.Status.Accepted }) yield break;
         using Window notice = Window.Notice("FRIENDS", "NEWFRIENDADDED", place);
@@ -70,7 +69,6 @@ public static class RequestQuestion
         }
 
         public bool isConfirmed => _dialog.isConfirmed;
-        public bool isPutOff => _dialog.isPutOff;
 
         /// <param name="player">Who asks, as far as they are known.</param>
         public static Window Request(
