@@ -67,6 +67,18 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_begins_in_a_city_is_in_touch_with_friends()
+    {
+        Connect(_two.First);
+        _two.Run(1);
+        Player.instance.Save();
+        TwoGames.Seat again = _two.Restart(_two.First);
+        again.EnterCity();
+        again.Run(1);
+        Assert.True(FriendsService.instance.canChat);
+    }
+
+    [Fact]
     public void Who_types_a_friends_code_sees_them_in_the_list_once_they_accept()
     {
         foreach (TwoGames.Seat seat in Seats)

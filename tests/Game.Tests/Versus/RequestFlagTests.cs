@@ -157,18 +157,30 @@ public sealed class RequestFlagTests : PlayerTest
         Assert.DoesNotContain(SceneObject.FindComponents<InviteEntry>(), entry => entry.IsActiveAndEnabled);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Who_isn_t_sure_about_a_friend_can_leave_the_answer_for_later(bool isSure)
+    [Fact]
+    public void The_back_key_refuses_no_friend()
     {
         Game.GoTo("Shop");
         Profile.AddFriendRequest(new() { playerId = Bob, playerName = "Bob" });
         Game.Run(1);
         Click("Banner");
-        if (isSure) Click("Cancel");
-        else Game.PressKey(Key.Escape);
+        Game.PressKey(Key.Escape);
         Game.Run(1);
-        Assert.Equal((false, isSure ? FriendRequest.Status.Declined : FriendRequest.Status.Pending),
-            (MVKRequestFlag.isInviteScreenActive, Profile.GetFriendRequest(Bob)!.status));
+        Assert.Equal(FriendRequest.Status.Pending, Profile.GetFriendRequest(Bob)!.status);
+        Click("Cancel");
+        Assert.Equal((false, FriendRequest.Status.Declined), (MVKRequestFlag.isInviteScreenActive, Profile.GetFriendRequest(Bob)!.status));
+    }
+
+    [Fact]
+    public void An_invitation_that_comes_while_a_scene_loads_is_shown_in_it()
+    {
+        Assert.NotNull(PV2NetChat.Instance);
+        Game.GoTo("Shop");
+        Game.Tap("Home");
+        Game.RunUntil(() => !LoadingScreenCover.allowInit);
+        Profile.AddBattleRequest(new() { playerId = Ann, roomName = "Room" });
+        Game.RunUntil(() => IsFlagShown, 20);
+        Assert.Equal(CityController.previousCityScene, Scenes.ActiveName);
     }
 
     [Fact]

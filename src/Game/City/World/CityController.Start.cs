@@ -84,6 +84,8 @@ public sealed partial class CityController
 
     IEnumerator<Wait> Open()
     {
+        // The game began in this city, without the title, which otherwise does it.
+        if (Time.Frame <= 1) PV2NetChat.Reconnect();
         yield return Wait.Until(() => LoadingScreenCover.allowInit && cityCharacter.animator);
         FreeHeroIfCutOff();
         // Whatever is saved from now on, such as a reward for coming here, belongs to this city.

@@ -144,7 +144,7 @@ public sealed partial class TitleScreenController : Component
         cityTouchBlocker.SetActive(false);
         mainMenuTouchBlocker.SetActive(false);
         City.swipeManager.Release(this);
-        if (Player.instance.pvpData is { hasConnected: true } profile) PV2NetChat.Instance?.Connect(profile.playerID);
+        PV2NetChat.Reconnect();
         yield return StartRoutine(ReleaseUnusedSoon());
     }
 

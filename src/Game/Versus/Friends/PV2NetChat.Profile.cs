@@ -56,7 +56,19 @@ public sealed partial class PV2NetChat
     }
 
     void HandleFriendRequestAdded(FriendRequest request) => WXAudioManager.PlaySound(RequestSound);
-    void HandleBattleRequestAdded(BattleRequest request) => WXAudioManager.PlaySound(RequestSound);
+
+    void HandleBattleRequestAdded(BattleRequest request)
+    {
+        WXAudioManager.PlaySound(RequestSound);
+        if (!LoadingScreenCover.allowInit) StartRoutine(ShowInNextScene(request));
+    }
+
+    /// <summary>While one scene gives way to another, no request slides in, and its sender would wait without end.</summary>
+    IEnumerator<Wait> ShowInNextScene(BattleRequest request)
+    {
+        yield return Wait.Until(static () => !LoadingScreenCover.isActive);
+        if (_profile.HasBattleRequest(request.playerId)) MVKRequestFlag.ShowInvite(request);
+    }
 
     void HandleFriendRequestAnswered(string playerId)
     {

@@ -45,6 +45,12 @@ public sealed partial class PV2NetChat : Component
         if (!IsConnected) Line.Connect(userId);
     }
 
+    /// <summary>As the game begins: whoever has been in touch with friends before is so again.</summary>
+    public static void Reconnect()
+    {
+        if (Player.instance.pvpData is { hasConnected: true } profile) Instance?.Connect(profile.playerID);
+    }
+
     public void Disconnect() => Line.Disconnect();
 
     public void SendBattleRequest(string userId, string roomName, bool isLocal) => SendPrivateMessage(userId, new BattleRequest
