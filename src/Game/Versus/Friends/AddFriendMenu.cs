@@ -41,7 +41,7 @@ public sealed partial class AddFriendMenu : Component
         PvpData profile = Player.instance.pvpData;
         if (!FriendCodeGenerator.IsValidFriendCode(curFriendCode)) Refuse("FRIENDCODE_INCOMPLETE");
         else if (curFriendCode == profile.playerID) Begin("FRIENDCODE_OWN");
-        else if (profile.GetFriend(curFriendCode) is { } known) Begin(known.requestAccepted ? "FRIENDCODE_KNOWN" : known.InviteStateKey);
+        else if (profile.GetFriend(curFriendCode) is { } known) Begin(known.requestAccepted ? "FRIENDCODE_KNOWN" : "FRIENDREQUEST_SENT");
         else StartRoutine(Send());
     }
 

@@ -23,10 +23,6 @@ public sealed class FriendData
 
     public bool IsOnline => _isOnline;
     public bool IsInBattle => _isInBattle;
-    /// <summary>
-    /// The key of the text that tells why they are no friend yet. If they have never been seen online, their code may be mistyped.
-    /// </summary>
-    public string InviteStateKey => name == "" && !IsOnline ? "FRIEND_NEVER_SEEN" : "FRIENDREQUEST_SENT";
     /// <inheritdoc cref="FriendCodeGenerator.NameOrCode"/>
     public string NameOrCode => FriendCodeGenerator.NameOrCode(name, playerID);
 

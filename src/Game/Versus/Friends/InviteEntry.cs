@@ -3,9 +3,6 @@ namespace Figwick.Versus;
 /// <summary>A request in the list, with a button for yes and one for no.</summary>
 public sealed class InviteEntry : Component
 {
-    public const string BattleBacking = "multiplayermenu_friendslist_backing_red";
-    public const string FriendBacking = "multiplayermenu_friendslist_backing_purple";
-
     public Label inviteTypeTextMesh, playerNameTextMesh;
     public SpriteRenderer backingSprite;
     public TextStyle battleFontMaterial, friendFontMaterial;
@@ -20,10 +17,12 @@ public sealed class InviteEntry : Component
     public string playerId { get; private set; } = "";
 
     public void Init(BattleRequest request) =>
-        Show(InviteType.Battle, request.playerId, request.GetPlayer().name, "BATTLEVS", battleFontMaterial, BattleBacking);
+        Show(InviteType.Battle, request.playerId, request.GetPlayer().name, "BATTLEVS", battleFontMaterial,
+            "multiplayermenu_friendslist_backing_red");
 
     public void Init(FriendRequest request) =>
-        Show(InviteType.Friend, request.playerId, request.playerName, "FRIENDREQUEST", friendFontMaterial, FriendBacking);
+        Show(InviteType.Friend, request.playerId, request.playerName, "FRIENDREQUEST", friendFontMaterial,
+            "multiplayermenu_friendslist_backing_purple");
 
     public void HandleAcceptClicked() => Answered?.Invoke(this, true);
     public void HandleDeclineClicked() => Answered?.Invoke(this, false);

@@ -8,8 +8,6 @@ public sealed partial class PlayerInfoDisplay : Component
     public SpriteRenderer portraitBackingSprite, portraitSprite, rankNumberBackingSprite;
     public Label rankNumberTextMesh, nameTextMesh, skillRatingTextMesh, onlineTextMesh, inviteSentTextMesh;
     public SceneObject skillRatingGrp;
-    /// <summary>Red for whoever wants to fight now.</summary>
-    public SpriteRenderer backingSprite;
     public SpriteRenderer battleBtnSprite;
     public Label battleBtnTextMesh;
     public InterfaceItem battleBtn;
@@ -48,21 +46,17 @@ public sealed partial class PlayerInfoDisplay : Component
     {
         if (playerData is not { } player) return;
         bool isFriend = isLocal || player.requestAccepted, isReady = isLocal || isFriend && player.IsOnline;
-        bool isInviting = isReady && Player.instance.pvpData.HasBattleRequest(player.playerID);
-        backingSprite.SpriteName = isInviting ? InviteEntry.BattleBacking : "multiplayermenu_friendslist_backing_blue";
         ShowPortrait(player, isKnown: isFriend || player.portraitSpriteName != "");
-        skillRatingGrp.SetActive(isFriend && !isInviting);
+        skillRatingGrp.SetActive(isFriend);
         skillRatingTextMesh.Text = player.skillRating.ToString();
         nameTextMesh.ShowNameOrCode(player.name, player.playerID);
         nameTextMesh.Color = isReady ? Color.White : _grey;
-        inviteSentTextMesh.Object.SetActive(!isFriend || isInviting);
-        inviteSentTextMesh.Key = isInviting ? "WANTSTOBATTLE_SHORT" : player.InviteStateKey;
-        onlineTextMesh.Object.SetActive(isReady && !isInviting);
-        onlineTextMesh.Key = isLocal ? "VERSUS_NEARBY" : "ONLINE";
+        inviteSentTextMesh.Object.SetActive(!isFriend);
+        onlineTextMesh.Object.SetActive(isReady);
+        onlineTextMesh.Key = isLocal ? "VERSUS_LOCAL" : "ONLINE";
 
         if (!isReady) ShowBattleButton("OFFLINE", _dark, Color.White, offlineMat);
         else if (!isLocal && player.IsInBattle) ShowBattleButton("INBATTLE", _faded, _faded, battleMat);
-        else if (isInviting) ShowBattleButton("INVITE_ACCEPT", Color.White, Color.White, battleMat);
         else ShowBattleButton("BATTLE_NOEXCL", Color.White, Color.White, battleMat);
         battleBtn.Enabled = battleBtnCollider.Enabled = isReady && (isLocal || !player.IsInBattle);
     }
@@ -72,7 +66,6 @@ public sealed partial class PlayerInfoDisplay : Component
     protected override void OnEnabled()
     {
         SwipeManager.Instance?.SwipeOccurred += HandleSwipe;
-        Player.instance.pvpData.BattleRequestsUpdated += RefreshInfoDisplay;
     }
 
     protected override void OnStep() => FollowFinger();
@@ -80,7 +73,6 @@ public sealed partial class PlayerInfoDisplay : Component
     protected override void OnDisabled()
     {
         SwipeManager.Instance?.SwipeOccurred -= HandleSwipe;
-        Player.instance.pvpData.BattleRequestsUpdated -= RefreshInfoDisplay;
         StopFollowing();
         CloseAtOnce();
     }
