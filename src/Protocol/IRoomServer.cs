@@ -9,11 +9,6 @@ public interface IRoomServer : IServer
     /// <param name="filter">A condition on the <see cref="RoomWish.LobbyNumbers"/> of the room, such as "C0 >= 3 AND C0 &lt;= 9".</param>
     /// <param name="maxPlayers">Only rooms of that size.</param>
     Task JoinRandom(string filter, int maxPlayers);
-    /// <summary>
-    /// Called when no room with a player of similar strength was found. If somebody of another strength is waiting, the server tells both
-    /// players, by <see cref="IRoomListener.Unmatched"/>.
-    /// </summary>
-    Task SeekAnybody(int maxPlayers);
     Task Leave();
     /// <summary>Called when no battle begins with the others in the room: no search shall lead this player back to them.</summary>
     Task AvoidOthers();
@@ -37,8 +32,6 @@ public interface IRoomListener : IListener
     Task Joined(RoomState room, int ownNumber);
     /// <summary>There is no such room, or no place in it.</summary>
     Task Refused();
-    /// <summary>Somebody else is searching too, but the two differ too much in strength.</summary>
-    Task Unmatched();
     /// <summary>Two were to meet in a room that has a name, but their games don't fit together.</summary>
     Task VersionsDiffer();
     /// <summary>Nothing more comes from the room that the player has left.</summary>

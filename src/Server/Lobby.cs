@@ -81,17 +81,6 @@ sealed class Lobby(ServerClock clock)
         else Refuse(member);
     }
 
-    public void SeekAnybody(Member member, int maxPlayers)
-    {
-        lock (_lock)
-        {
-            if (member.Room is not null) return;
-            if (FindRoom(member, room => room.IsFoundBy(member, LobbyFilter.None, maxPlayers, clock.Now)) is not { } other) return;
-            member.Outbox.Add(player => player.Unmatched());
-            other.TellOfUnmatched();
-        }
-    }
-
     public void LeaveRoom(Member member)
     {
         lock (_lock)
@@ -116,13 +105,11 @@ sealed class Lobby(ServerClock clock)
     {
         lock (_lock)
         {
-            Room? found = member.Room is null ? FindRoom(member, fits) : null;
+            Room? found = member.Room is null ? _rooms.Find(room => fits(room) && room.HasPlaceFor(member)) : null;
             if (found is null) Refuse(member);
             else found.Enter(member, clock.Now);
         }
     }
-
-    Room? FindRoom(Member member, Predicate<Room> fits) => _rooms.Find(room => fits(room) && room.HasPlaceFor(member));
 
     static void Refuse(Member member) => member.Outbox.Add(player => player.Refused());
 }

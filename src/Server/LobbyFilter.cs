@@ -6,16 +6,13 @@ namespace Figwick.Server;
 /// <summary>A search for numbers within bounds, such as "C0 >= 3 AND C0 &lt;= 9". Nothing else is understood.</summary>
 sealed partial class LobbyFilter
 {
-    /// <summary>Finds every room.</summary>
-    public static readonly LobbyFilter None = new();
-
     readonly List<(string Key, bool IsLeast, int Bound)> _bounds = [];
 
     /// <summary>None when it is no such search. An empty one finds every room.</summary>
     public static LobbyFilter? Parse(string text)
     {
-        if (text.Length == 0) return None;
         var filter = new LobbyFilter();
+        if (text.Length == 0) return filter;
         foreach (string part in text.Split(" AND "))
         {
             GroupCollection bound = Bound().Match(part).Groups;

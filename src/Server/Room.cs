@@ -28,7 +28,7 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     readonly List<ObjectState> _objects = [];
     readonly List<Member> _members = [];
     int _lastNumber;
-    bool _isToldOfUnmatched, _isToldOfVersions;
+    bool _isToldOfVersions;
 
     public string Name { get; } = name;
     public bool IsEmpty => _members.Count == 0;
@@ -119,17 +119,6 @@ sealed class Room(string name, RoomWish wish, double openedAt)
 
     public void Call(Member sender, int id, string message, byte[] arguments, bool toSelfToo, double sentAt) =>
         TellAll(player => player.Called(sender.Number, id, message, arguments, sentAt), but: toSelfToo ? null : sender);
-
-    /// <summary>
-    /// Tells those who wait here that somebody of another strength is searching too. They hear it only once, or any stranger could flood
-    /// them without ever coming in.
-    /// </summary>
-    public void TellOfUnmatched()
-    {
-        if (_isToldOfUnmatched) return;
-        _isToldOfUnmatched = true;
-        TellAll(player => player.Unmatched());
-    }
 
     /// <summary>Tells both sides why they don't meet. Those who wait here hear it only once, or any stranger could flood them.</summary>
     public void TellIfVersionsDiffer(Member member)

@@ -9,7 +9,6 @@ sealed class RoomHub(LineServices services, Lobby lobby, IHubContext<RoomHub, IR
     public Task Create(RoomWish wish) => Do(self => lobby.Create(self, wish));
     public Task Join(string name) => Do(self => lobby.Join(self, name));
     public Task JoinRandom(string filter, int maxPlayers) => Do(self => lobby.JoinRandom(self, filter, maxPlayers));
-    public Task SeekAnybody(int maxPlayers) => Do(self => lobby.SeekAnybody(self, maxPlayers));
     public Task Leave() => Do(lobby.LeaveRoom);
     public Task AvoidOthers() => InRoom((self, room) => room.AvoidOthers(self));
 

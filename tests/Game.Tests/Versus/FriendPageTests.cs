@@ -87,16 +87,6 @@ public sealed class FriendPageTests : PlayerTest
     }
 
     [Fact]
-    public void The_hand_that_beckons_newcomers_doesn_t_cover_an_invitation()
-    {
-        Profile.friends.Add(new() { playerID = "CODE00000001", requestAccepted = true });
-        EnterHub();
-        Assert.True(Hub.beckoningHand.ActiveInHierarchy);
-        Profile.AddBattleRequest(new() { playerId = "CODE00000001" });
-        Assert.False(Hub.beckoningHand.ActiveInHierarchy);
-    }
-
-    [Fact]
     public void A_friend_who_waits_for_a_battle_is_accepted_by_their_row()
     {
         var friend = new FriendData { playerID = "CODE00000001", name = "Zoe", requestAccepted = true };
@@ -106,10 +96,7 @@ public sealed class FriendPageTests : PlayerTest
         Hub.ShowPage(PageName.FriendsList);
         Profile.AddBattleRequest(new() { playerId = friend.playerID });
         Game.Run(1);
-        PlayerInfoDisplay row = SceneObject.FindComponent<PlayerInfoDisplay>()!;
-        Assert.Equal((Texts.Get("WANTSTOBATTLE_SHORT"), true), (row.inviteSentTextMesh.Text, row.inviteSentTextMesh.IsActiveAndEnabled));
-        Assert.Equal(("1", true, false),
-            (Hub.friendInvites.Text, Hub.friendInvites.Object.Parent!.IsActive, Hub.nearbyInvites.Object.Parent!.IsActive));
+        Assert.Equal(("1", true), (Hub.inviteNumTextMesh.Text, Hub.inviteBadge.IsActive));
         Game.Tap("Battle");
         Assert.Equal(PageName.AcceptingBattleRequest, Hub.curPage);
     }

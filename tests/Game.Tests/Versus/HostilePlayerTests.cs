@@ -191,16 +191,6 @@ public class HostilePlayerTests
         two.Settle();
         two.Run(1);
         Assert.True(rooms.room is { isFull: true });
-
-        Stranger waiting = new Stranger(two.Address).Identify("WAITING00000"), seeking = new Stranger(two.Address).Identify("SEEKING00000");
-        waiting.Send(nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], [], null));
-        waiting.Await(nameof(IRoomListener.Joined));
-        for (int i = 0; i < Many; i++) seeking.Send(nameof(IRoomServer.SeekAnybody), 2);
-        seeking.Send(nameof(IServer.Ping), 1.0);
-        seeking.Await(nameof(IListener.Pong));
-        waiting.Send(nameof(IServer.Ping), 1.0);
-        Assert.Equal(nameof(IRoomListener.Unmatched), waiting.AwaitNext().Name);
-        Assert.Equal(nameof(IListener.Pong), waiting.AwaitNext().Name);
     }
 
     /// <summary>Players can't write to each other, whatever their game has been made to say.</summary>

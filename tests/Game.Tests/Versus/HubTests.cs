@@ -41,7 +41,7 @@ public sealed class HubTests : PlayerTest
         Game.Tap("Computer");
         Game.RunUntil(() => PreBattleController.Instance, 20);
         BattleDefinition battle = PreBattleController.battleDefinition!;
-        Assert.Equal((BattleType.PvpCpu, "Audio/Music/music_battle-versus"), (battle.type, battle.battleThemePath));
+        Assert.Equal((BattleType.PvpCpu, BattleDefinition.DefaultTheme), (battle.type, battle.battleThemePath));
         Assert.Equal(6, battle.enemyActiveParty!.Select(static figure => figure.characterDefinition).Distinct().Count());
         Assert.All(battle.enemyActiveParty!, static figure => Assert.InRange(figure.level, 7, 9));
         Assert.Equal(3, battle.enemyTeam.Intersect(battle.enemyActiveParty!).Count());

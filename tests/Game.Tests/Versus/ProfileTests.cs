@@ -33,9 +33,11 @@ public sealed class ProfileTests : IDisposable
         _game.Load(MorvaskController.SceneName);
         _game.RunUntil(() => Hub.curPage == MorvaskController.PageName.RankUp);
         Assert.Equal(["1", $"{FirstCoins}"], Shown());
-        _game.RunUntil(() => Profile.PreviousLevel == 2, atMost: 20);
-        Assert.Equal(["2", $"{FirstCoins + Coins}"], Shown());
-        Assert.False(Hub.rankUpBar.barFillSprite.Width > 0);
+        _game.RunUntil(() => MissionRewards.areShown, atMost: 20);
+        Assert.Equal(["1", $"{FirstCoins + Coins}"], Shown());
+        Assert.True(Hub.rankUpBar.IsFull);
+        _game.SeeRewardsThrough();
+        _game.RunUntil(() => Hub.rankUpBar.levelTextMesh.Text == "2", atMost: 1);
 
         PlayToEnd();
         AssertPaidOnce();
@@ -65,11 +67,11 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void Who_closes_the_rewards_during_the_feast_sees_no_coin_twice()
+    public void Who_hurries_through_the_rewards_sees_no_coin_twice()
     {
         (Profile.previousLevel, Profile.level) = (5, 6);
         _game.Load(MorvaskController.SceneName);
-        _game.RunUntil(() => Hub.rewardMenu.levelUp.Object.IsActive, atMost: 20);
+        _game.RunUntil(() => _game.CanTap("Next"), atMost: 20);
         _game.Tap("Next");
         _game.RunUntil(() => MissionRewards.areShown);
         _game.SeeRewardsThrough();

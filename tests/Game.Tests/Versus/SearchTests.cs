@@ -109,22 +109,6 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
-    public void Two_who_search_and_do_not_match_hear_of_each_other()
-    {
-        PV2NetManager[] nets = [Connect(_two.First), Connect(_two.Second, level: 11)];
-        HashSet<TwoGames.Seat> told = [];
-        foreach (TwoGames.Seat seat in (TwoGames.Seat[])[_two.First, _two.Second])
-        {
-            seat.World.Activate();
-            RoomService.instance.Unmatched += () => told.Add(seat);
-            PV2NetManager.Instance!.StartSearchingForMatch();
-        }
-        _two.Second.Seed(2);
-        _two.First.RunUntil(() => told.Count == 2, atMost: (float)LongestSearch);
-        Assert.All(nets, net => Assert.True(net.IsSearchingForMatch));
-    }
-
-    [Fact]
     public void Who_finds_a_room_whose_owner_has_gone_searches_on()
     {
         PV2NetManager first = Connect(_two.First), second = Connect(_two.Second, level: 17);

@@ -16,8 +16,6 @@ public sealed class MatchmakingScreen : Component
     const float ArrivalTime = 20;
     /// <summary>In seconds, for whoever follows an invitation: they can't leave meanwhile, and the friend doesn't wait for ever.</summary>
     const float ConnectTime = 10;
-    /// <summary>In seconds: how long the note about an unfit opponent stays. If they still search then, it has been shown anew.</summary>
-    const float UnmatchedTime = 20;
 
     /// <summary>In seconds: then the computer is offered, and the search goes on.</summary>
     public float searchTimeout = 10;
@@ -75,7 +73,6 @@ public sealed class MatchmakingScreen : Component
     {
         _isHandedOver = _isWaitingForResponse = _doVersionsDiffer = false;
         Profile.BattleRequestAdded += HandleBattleRequestAdded;
-        RoomService.instance.Unmatched += HandleUnmatched;
         RoomService.instance.VersionsDiffer += HandleVersionsDiffer;
         if (PV2NetChat.Instance is not { } chat) return;
         chat.PlayerAcceptedBattleRequest += HandleAccepted;
@@ -88,7 +85,6 @@ public sealed class MatchmakingScreen : Component
     {
         FriendsService.instance.Connected -= SendInvitation;
         Profile.BattleRequestAdded -= HandleBattleRequestAdded;
-        RoomService.instance.Unmatched -= HandleUnmatched;
         RoomService.instance.VersionsDiffer -= HandleVersionsDiffer;
         if (PV2NetChat.Instance is { } chat)
         {
@@ -136,20 +132,6 @@ public sealed class MatchmakingScreen : Component
     {
         yield return Wait.RealSeconds(searchTimeout);
         MorvaskController.instance?.OfferComputer();
-    }
-
-    void HandleUnmatched()
-    {
-        if (!Net.IsSearchingForMatch) return;
-        _dots?.Stop();
-        _dots = StartRoutine(TellOfUnmatched());
-    }
-
-    IEnumerator<Wait> TellOfUnmatched()
-    {
-        statusText.Text = Texts.Get("SEARCHING_UNMATCHED");
-        yield return Wait.RealSeconds(UnmatchedTime);
-        ShowWaiting(Texts.Get("SEARCHING"));
     }
 
     IEnumerator<Wait> StartWaitingForFriend(FriendData friend, bool isLocal)
@@ -294,8 +276,6 @@ public sealed class MatchmakingScreen : Component
         declinedMark.SetActive(mark == declinedMark);
         _dots?.Stop();
         statusText.Text = text;
-        // Nobody is expected any more, but the friend may have had second thoughts, and invite the player now.
-        if (mark == declinedMark) MorvaskController.instance?.EnableInvites(true);
     }
 
     void ShowWaiting(string text) => _dots = StartRoutine(WaitingDots.Grow(statusText, text));

@@ -6,14 +6,8 @@ public sealed partial class MorvaskController
     const int TeamSize = 3, PartySize = 6;
     /// <summary>In seconds, for the opponent's party to arrive.</summary>
     const float PartyTime = 10;
-    const string BattleTheme = "Audio/Music/music_battle-versus";
 
     public Conversation requirementsNotMetConvo;
-    /// <summary>On the hub's home: says that nobody else can be reached.</summary>
-    public SceneObject offlineMark;
-    /// <summary>Shows a newcomer, who has never fought here, which button to press.</summary>
-    public SceneObject beckoningHand;
-    public SceneObject onlineButton, computerButton;
 
     Routine? _battleStart;
 
@@ -45,16 +39,6 @@ public sealed partial class MorvaskController
     {
         ShowOnLowerRightTV(lowerRightTVMatchmakingObj);
         SetLowerRightTVShown(true);
-    }
-
-    void RecommendBattle()
-    {
-        bool isOnline = InternetCheck.instance.isAvailable;
-        offlineMark.SetActive(!isOnline);
-        // The hand would cover the number of those who want to fight.
-        beckoningHand.SetActive(Profile is { level: 1, currentXP: 0, BattleRequests.Count: 0 });
-        SceneObject first = isOnline && CountReadyFigures() >= TeamSize ? onlineButton : computerButton;
-        beckoningHand.LocalPosition = first.LocalPosition with { Z = beckoningHand.LocalPosition.Z };
     }
 
     static int CountReadyFigures() =>
@@ -141,7 +125,6 @@ public sealed partial class MorvaskController
             arenaUID = room.properties.GetValueOrDefault("BattleArenaUid") is int arena ? arena : -1,
             cityName = CityName.Maravel,
             pvpPortraitSpriteCollection = Portraits,
-            battleThemePath = BattleTheme,
         };
         if (battle.type == BattleType.Pvp) battle.newBattleConditions = [OnlyReadyFigures()];
         return battle;
@@ -178,7 +161,6 @@ public sealed partial class MorvaskController
             enemyTeam = PickTeam(party),
             cityName = CityName.Maravel,
             pvpPortraitSpriteCollection = Portraits,
-            battleThemePath = BattleTheme,
             xpReward = 25,
             coinReward = 75,
             useDefaultPreBattleSound = true,

@@ -88,10 +88,7 @@ public sealed partial class MorvaskController
         if (ScreenOf(page) is { } screen) screen.SetActive(true);
         switch (page)
         {
-            case PageName.Base:
-                StartBroadcast();
-                RecommendBattle();
-                break;
+            case PageName.Base: StartBroadcast(); break;
             case PageName.Matchmaking: matchmakingScreen.InitSearching(); break;
             case PageName.MatchmakingNoInternet:
                 matchmakingScreen.InitNoInternet(isSomebodyNear: _prevPages.LastOrDefault() == PageName.BattleLocal);
@@ -162,7 +159,7 @@ public sealed partial class MorvaskController
     /// <summary>
     /// Switches the button to the invitations on or off. It leads away from the page, and so from a room in which the player waits.
     /// </summary>
-    public void EnableInvites(bool isEnabled)
+    void EnableInvites(bool isEnabled)
     {
         inviteMenuBtn.Enabled = isEnabled;
         inviteMenuBtn.Object.UpdateColorRecursivly(VYGColors.OfControl(isEnabled));

@@ -14,8 +14,6 @@ public sealed partial class MorvaskController
     /// <summary>Behind the number, as long as somebody waits for an answer.</summary>
     public SceneObject inviteBadge;
     public Label inviteNumTextMesh;
-    /// <summary>How many want to fight, on the buttons that lead to them. Each number's parent is the badge behind it.</summary>
-    public Label friendInvites, nearbyInvites;
     public AudioClip genericTVSFX, allTVsIntroSFX;
 
     Animator[] Televisions =>
@@ -59,15 +57,6 @@ public sealed partial class MorvaskController
         inviteNumTextMesh.Text = $"{count}";
         inviteBadge.SetActive(count > 0);
         inviteAntennaAnimator.Play(count > 0 ? AntennaOn : AntennaOff);
-        ShowInvites(friendInvites, Profile.BattleRequests.Count(static request => !request.isLocal));
-        ShowInvites(nearbyInvites, Profile.BattleRequests.Count(static request => request.isLocal));
-        RecommendBattle();
-    }
-
-    static void ShowInvites(Label number, int count)
-    {
-        number.Text = $"{count}";
-        number.Object.Parent!.SetActive(count > 0);
     }
 
     static void HideAtOnce(Animator tv, string hidden)

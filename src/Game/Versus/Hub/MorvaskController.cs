@@ -15,7 +15,6 @@ public sealed partial class MorvaskController : Component
     static readonly WorldValue<BattleRequest?> _initBattleRequest = new();
 
     public AudioSource themeMusic;
-    public AudioClip nightMusic;
     public CurrencyGUI currencyGUI;
     public RankUpBar rankUpBar;
     public Label skillRatingTextMesh;
@@ -137,7 +136,6 @@ public sealed partial class MorvaskController : Component
         nameSelector.PrepareMenu();
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
 
-        if (!Communicator.WasDay) themeMusic.Clip = nightMusic;
         themeMusic.Play();
         currencyGUI.Init(Player.instance);
         skillRatingTextMesh.Text = $"{Profile.skillRating}";
@@ -217,7 +215,6 @@ public sealed partial class MorvaskController : Component
 
     void HandleInternetChanged(bool isAvailable)
     {
-        RecommendBattle();
         if (!isAvailable) return;
         GetInTouch();
         TakeBackNotices();

@@ -54,7 +54,6 @@ public sealed partial class PV2NetManager
             yield return Wait.Until(() => IsConnectedToMaster);
             JoinRandomRoom(LevelFilter(Settings.maxLevelDisparity));
             yield return Wait.Until(() => _hasFoundNoRoom || InRoom);
-            if (!InRoom) RoomService.instance.SeekAnybody(MostPlayers);
             // A random pause, or two who began in the same moment would open and leave their rooms together for ever.
             yield return Wait.Seconds(Settings.searchStepDelay * Random.Range(1f, 2f));
         }

@@ -1,11 +1,10 @@
 namespace Figwick.Versus;
 
-// The level that is shown rises to the real one, with a small feast for each. Cut off, it goes on when the hub is next entered.
+// The level that is shown rises to the real one, one by one. Cut off, it goes on when the hub is next entered.
 public sealed partial class MorvaskRewardMenu
 {
-    const float SuspenseTime = 1.4f, FeastTime = 2.5f;
+    const float SuspenseTime = 1.4f;
 
-    public LevelUpFeast levelUp;
     public AudioClip rankUpSFX;
 
     Routine? _celebration;
@@ -23,12 +22,6 @@ public sealed partial class MorvaskRewardMenu
     {
         int coinsBefore = Player.instance.currency;
         List<Prize> prizes = GrantNextLevel();
-        rankUpBar.KillRewardSpriteBounce();
-        rankUpBar.EmptyFill();
-        rankUpBar.BumpLevelPlate();
-        WXAudioManager.PlaySound(rankUpSFX);
-        yield return StartRoutine(levelUp.Play(_profile.PreviousLevel));
-
         List<EggPrize> eggs = [.. prizes.OfType<EggPrize>().OrderBy(static egg => egg.Color)];
         if (eggs.Count > 0) RiddleEggReveal.Show(eggs);
         yield return Wait.Until(() => !MissionRewards.areShown);
@@ -38,10 +31,13 @@ public sealed partial class MorvaskRewardMenu
 
         if (Player.instance.currency > coinsBefore)
         {
-            // Shows the whole balance: a click on the close button may have done so already, and a sum on top would be wrong.
             currencyGUI.InstantUpdate();
             currencyGUI.PlayBump();
         }
+        rankUpBar.KillRewardSpriteBounce();
+        rankUpBar.EmptyFill();
+        rankUpBar.BumpLevelPlate();
+        WXAudioManager.PlaySound(rankUpSFX);
         yield return rankUpBar.UpdateFill(useTween: true, playFillSFX: false)!;
     }
 
@@ -67,9 +63,9 @@ public sealed partial class MorvaskRewardMenu
             currencyGUI.autoUpdate = true;
             Player.instance.ReleaseSaving(this);
         }
-        AchievementsDatabase.UnlockAchievementId("PV2_JUSTGETTINGSTARTED", 0, FeastTime);
-        if (level >= 15) AchievementsDatabase.UnlockAchievementId("PV2_CHALLENGEROFTHEPELMORIA", 0, FeastTime);
-        if (level >= 50) AchievementsDatabase.UnlockAchievementId("PV2_MOVEOVERTALVIK", 0, FeastTime);
+        AchievementsDatabase.UnlockAchievementId("PV2_JUSTGETTINGSTARTED", 0, 0);
+        if (level >= 15) AchievementsDatabase.UnlockAchievementId("PV2_CHALLENGEROFTHEPELMORIA", 0, 0);
+        if (level >= 50) AchievementsDatabase.UnlockAchievementId("PV2_MOVEOVERTALVIK", 0, 0);
         Player.instance.Save();
         return prizes;
     }

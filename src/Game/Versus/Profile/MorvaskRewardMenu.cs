@@ -52,7 +52,6 @@ public sealed partial class MorvaskRewardMenu : Component
         ParticleSystem[] all = [coinParticle, mainXPParticle, humanXPParticle, winStreakXPParticle];
         foreach (ParticleSystem particles in all)
             particles.Object.SetActive(false);
-        levelUp.Object.SetActive(false);
         rankUpBar.KillRewardSpriteBounce();
         currencyGUI.InstantUpdate();
     }

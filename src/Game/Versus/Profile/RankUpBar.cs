@@ -85,8 +85,10 @@ public sealed class RankUpBar : Component
         rankUpRewardSprite.Object.LocalScale = Vector3.One;
     }
 
+    /// <summary>Shows the level that the player has seen the rewards for.</summary>
     public void BumpLevelPlate()
     {
+        ShowLevel();
         SceneObject plate = rankPlateSprite.Object;
         Tween.Kill(plate);
         plate.LocalScale = new(1.2f);
@@ -112,7 +114,6 @@ public sealed class RankUpBar : Component
         _profile.PlayerNameUpdated += ShowName;
         _profile.PortraitSpriteUpdated += ChangePortrait;
         _profile.PortraitsViewedUpdated += ShowWhetherPortraitsAreNew;
-        _profile.PreviousLevelUpdated += ShowLevel;
         _hub = MorvaskController.instance;
         if (_hub) _hub.PageUpdated += HandlePageUpdated;
         else portraitSelectorBtn.Object.SetActive(false);
@@ -130,7 +131,6 @@ public sealed class RankUpBar : Component
         _profile.PlayerNameUpdated -= ShowName;
         _profile.PortraitSpriteUpdated -= ChangePortrait;
         _profile.PortraitsViewedUpdated -= ShowWhetherPortraitsAreNew;
-        _profile.PreviousLevelUpdated -= ShowLevel;
     }
 
     void ShowFill(float width)

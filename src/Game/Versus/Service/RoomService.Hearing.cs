@@ -18,7 +18,6 @@ public sealed partial class RoomService
                 isJoining = false;
                 if (_joinsRandom) JoinRandomFailed?.Invoke();
                 break;
-            case (nameof(IRoomListener.Unmatched), []): Unmatched?.Invoke(); break;
             case (nameof(IRoomListener.VersionsDiffer), []): VersionsDiffer?.Invoke(); break;
             case (nameof(IRoomListener.Left), []): _isLeaving = false; break;
             // What still comes from a room that this player is leaving is nobody's business any more.

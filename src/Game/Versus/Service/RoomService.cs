@@ -19,8 +19,6 @@ public sealed partial class RoomService : OnlineService
     public event Action? JoinedRoom;
     /// <summary>No room fits. A room that was asked for by name tells nothing when it can't be entered.</summary>
     public event Action? JoinRandomFailed;
-    /// <summary>Somebody else searches for a room, but theirs and this player's don't fit.</summary>
-    public event Action? Unmatched;
     /// <summary>Somebody whom this player was to meet in a room has another version of the game.</summary>
     public event Action? VersionsDiffer;
     public event Action<RoomMember>? MemberLeft;
@@ -59,9 +57,6 @@ public sealed partial class RoomService : OnlineService
     {
         if (Enter(nameof(IRoomServer.JoinRandom), filter, maxPlayers)) _joinsRandom = true;
     }
-
-    /// <summary>After a search in vain: asks the server to raise <see cref="Unmatched"/> if anybody else searches.</summary>
-    public void SeekAnybody(int maxPlayers) => Send(nameof(IRoomServer.SeekAnybody), maxPlayers);
 
     /// <summary>Asks the server to lead no search of this player back to the others in the room.</summary>
     public void AvoidOthers()
