@@ -124,18 +124,13 @@ public sealed class PlaceTests : CityTest
     }
 
     [Fact]
-    public void A_lift_asks_before_it_leads_to_another_city()
+    public void A_lift_leads_to_another_city()
     {
         CityController.startFromNodeNamed = "ScarfStop";
         Enter("City_Duskeron");
-        foreach ((string answer, string scene) in new[] { ("Cancel", "City_Duskeron"), ("Confirm", "City_MaravelNew") })
-        {
-            Game.Tap("ScarfUp");
-            Game.Run(1);
-            Game.Tap(answer);
-            Game.Run(3);
-            Assert.Equal(scene, Scenes.ActiveName);
-        }
+        Game.Tap("ScarfUp");
+        Game.Run(3);
+        Assert.Equal("City_MaravelNew", Scenes.ActiveName);
     }
 
     [Fact]

@@ -17,10 +17,6 @@ public static class CityNames
     /// <summary>Where the taxi sets the hero down; empty for any city.</summary>
     public static string SceneName(this CityName city) => city == CityName.Any ? "" : CityController.CityScenes[(int)city];
 
-    /// <summary>None when that scene is no city's.</summary>
-    public static CityName? OfScene(string scene) =>
-        Array.IndexOf(CityController.CityScenes, scene) is var place and >= 0 ? (CityName)place : null;
-
     /// <summary>Only there can a taxi go.</summary>
     public static bool IsVisited(this CityName city) => city == CityName.Maravel || Player.instance.HasTriggered($"visited_{city}");
 }
