@@ -187,17 +187,6 @@ public sealed class CityControllerTests : CityTest
     }
 
     [Fact]
-    public void A_door_to_a_scene_that_is_not_there_says_so_and_the_street_goes_on()
-    {
-        Enter();
-        Bus.Raise(new ExitCityEvent("Nowhere", "", startFacingRight: false));
-        Game.Run(0.5f);
-        Game.Tap("ComingSoon/Window/Confirm");
-        Game.Run(0.5f);
-        Assert.True(City.CanPlayerInteract());
-    }
-
-    [Fact]
     public void A_shop_gets_the_stock_that_the_news_has_brought_and_a_tournament_its_rounds()
     {
         Game.Replace("ShopTest", "Test/Empty");

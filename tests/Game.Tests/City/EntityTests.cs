@@ -195,7 +195,7 @@ public sealed class EntityTests : PopulationTest
         door.states =
         [
             new() { overrideSettings = new() { isOpenOverride = false, signStateOverride = CityShopSign.State.ClosedUntilNight } },
-            new() { timeOfDay = TimeOfDay.Night, interactConfig = new() { type = CityEntityInteractType.LoadScene, sceneName = "Nowhere" } },
+            new() { timeOfDay = TimeOfDay.Night, interactConfig = new() { type = CityEntityInteractType.LoadScene, sceneName = TestCity } },
         ];
         Game.Step();
         Assert.True(door.cityBuilding.sign!.moonMesh.Visible);
@@ -204,7 +204,7 @@ public sealed class EntityTests : PopulationTest
         PassHalfADay();
         Assert.False(door.cityBuilding.sign.signObject.IsActive);
         Game.Tap("Club");
-        Game.RunUntil(() => GameUI.instance!.comingSoon.IsActive);
+        Game.RunUntil(() => City.exitingCityScene);
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class InterruptionTests : CityTest
     }
 
     [Theory]
-    [InlineData("ComingSoon")]
+    [InlineData("PopUP_Window")]
     [InlineData("LevelUpScreen")]
     public void The_clock_a_talk_and_the_list_of_rewards_wait_for_an_open_question(string screen)
     {
@@ -92,7 +92,7 @@ public sealed class InterruptionTests : CityTest
         Player.CompleteMission(Errand + 1, autoCollect: false);
         if (screen == "LevelUpScreen") Player.activeParty[0].level++;
         Enter();
-        if (screen == "ComingSoon") City.IsOpen("Nowhere");
+        if (screen == "PopUP_Window") PopupDialog.Show("Really?", Layer.UI);
         Game.RunUntil(() => SceneObject.Find(screen) is { IsActive: true });
 
         int time = Device.currentTime;

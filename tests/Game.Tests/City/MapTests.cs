@@ -1,6 +1,7 @@
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Story;
+using Figwick.Ui;
 
 namespace Figwick.Game.Tests.City;
 
@@ -270,7 +271,7 @@ public sealed class MapTests : HeroTest
     public void The_wheel_opens_no_map_behind_a_box(bool isHotel)
     {
         if (isHotel) GameUI.instance!.hotelDialogBox!.ShowDialogBox(null, null, allowedToConfirm: true, null);
-        else City.IsOpen("Nowhere");
+        else PopupDialog.Show("Really?", Layer.UI);
         Game.Run(0.5f);
         Game.RollWheel(-3);
         Assert.False(Zoomer.isZoomedOut);

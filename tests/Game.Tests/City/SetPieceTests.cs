@@ -52,8 +52,6 @@ public sealed class SetPieceTests : CityTest
         piece.Cause();
         AwaitFilm();
         int time = Device.currentTime;
-        Game.Step();
-        Assert.False(GameUI.instance!.pauseButton.ActiveInHierarchy);
         SeeFilm();
         // A new day may have begun at its end.
         Assert.InRange(Device.currentTime, 0, time);
@@ -411,23 +409,6 @@ public sealed class SetPieceTests : CityTest
         Hero.SetPosition(Node("JailLanding"));
         Game.Step();
         Assert.Equal(Vector3.Zero, City.pinchZoomer.targetOffset);
-    }
-
-    [Fact]
-    public void News_of_a_closed_district_puts_no_icon_upon_its_clouds()
-    {
-        Enter(CityController.FirstCity);
-        HearOut();
-        CloudsHelper clouds = SceneObject.FindComponent<CloudsHelper>()!;
-        Landmark shop = SceneObject.FindComponents<Landmark>()
-            .First(one => one.icon is { IsManualWayPoint: false } && clouds.Hides(one.Object));
-        City.pinchZoomer.ZoomOut();
-        Game.Run(1);
-        NewsFlashMark.Put(shop, new());
-        Assert.False(shop.icon!.visible);
-        Player.SetTrigger(clouds.trigger);
-        NewsFlashMark.Remove(shop);
-        Assert.True(shop.icon.visible);
     }
 
     static void Finish(int mission)

@@ -29,7 +29,6 @@ public sealed class BackKeyTests : CityTest
             .Showing(() => Device.MailScrollerActive()),
         ["pause over the hotel's question"] = t => t.InCity().Do(() => Put<CityHotel>("Errands/HotelDoor", "Hotel", new(0, 0, 0.45f)))
             .Tap("Hotel").Do(t.Minimize).Showing(IsPaused, () => Has<HotelCityDialogBox>()),
-        ["coming soon"] = t => t.InCity().Do(() => City.IsOpen("Nowhere")).Showing(IsAsked),
         ["notice over the pause"] = t => t.InCity().Tap("PauseButton").Do(() => SaveNotice.Show("SAVE_FAILED")).Showing(IsAsked, IsPaused),
         ["prizes over the daily mission"] = t => t.InCity("City_MaravelNew")
             .Do(() => SceneObject.FindComponent<DailyMissionBoard>()!.ShowDailyMissionPopup()).Tap("Prizes")

@@ -12,8 +12,6 @@ public sealed partial class GameUI : Component
     public SceneObject magnifyingGlass;
     public SceneObject vorlanTowerButton;
     public SceneObject pauseButton;
-    /// <summary>Holds the pause button. It is gone during films, whatever talks and lessons do with the button.</summary>
-    public SceneObject pauseCorner;
     public PauseScreen pauseScreen;
     public MySquad mySquad;
 
@@ -23,8 +21,6 @@ public sealed partial class GameUI : Component
     /// <summary>Comes out in talks in which money changes hands.</summary>
     public WalletGUI dialogueWalletGUI;
     public SceneObject looseChangeWarning;
-    /// <summary>The message at a door that leads nowhere yet. It closes itself.</summary>
-    public SceneObject comingSoon;
     public CityDialogBox? hotelDialogBox;
     public SceneObject levelUpScreen;
     /// <summary>Active while a film of the streets plays.</summary>
@@ -106,8 +102,6 @@ public sealed partial class GameUI : Component
     }
 
     protected override void OnCreated() => _instance.Value = this;
-
-    protected override void OnStep() => pauseCorner.SetActive(!showingCinemaBars && !CityFilm.isShown);
 
     void ShowButtonsAndSquad(bool show)
     {

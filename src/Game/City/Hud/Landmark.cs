@@ -61,9 +61,6 @@ public sealed class Landmark : Component
 
     bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
 
-    /// <summary>Clouds on the map hide all icons in their district, but for the player's own waypoint.</summary>
-    bool IsUnderClouds => icon is { IsManualWayPoint: false } && _city?.clouds.Exists(clouds => clouds.Hides(Object)) == true;
-
     /// <summary>This is the player's own flag, and it stands where the pinned mission's star is. The star is shown alone.</summary>
     bool IsBelowStar => icon is { IsManualWayPoint: true } && _city?.IsGoalAt(Object.Position) == true;
 
@@ -197,7 +194,7 @@ public sealed class Landmark : Component
         // News is as urgent on the map as in the street.
         bool isNews = _picture == NewsFlashSpriteName;
         LandmarkSettings settings = isNews ? zoomedInSettings : zoomedOutSettings;
-        if (SuitsCameraUse && !IsUnderClouds) icon.EnterMap(_insists || goalOf is not null ? Insistent(hideWhenInView: false) : settings);
+        if (SuitsCameraUse) icon.EnterMap(_insists || goalOf is not null ? Insistent(hideWhenInView: false) : settings);
         else icon.visible = false;
         // In the street a shopkeeper's icon is hidden while they are in view. On the map players look for the icon, so it stays.
         if (isNews) icon.hideWhenInView = false;

@@ -3,13 +3,15 @@ namespace Figwick.City;
 /// <summary>The clouds that lie on the map over a district that is still closed, until the story clears them away for good.</summary>
 public sealed class CloudsHelper : Component
 {
-    const float FadeTime = 0.3f, BarsTime = 0.8f, FlightTime = 2, ClearTime = 1, ReturnTime = 1, IconInterval = 0.06f;
+    const float FadeTime = 0.3f, BarsTime = 0.8f, FlightTime = 2, ClearTime = 1, ReturnTime = 1;
 
     List<SpriteRenderer> _clouds;
 
     public CityLocation district;
     public SceneObject cloudGroup;
     public SceneObject districtCenter;
+    /// <summary>Its icon pops up as the clouds part.</summary>
+    public SceneObject? tournamentBuilding;
     public Color dayColor = Color.White, nightColor = new(0.45f, 0.46f, 0.74f);
     /// <summary>The state in which the clouds' animators clear them away.</summary>
     public string cloudOutroName = "";
@@ -21,9 +23,6 @@ public sealed class CloudsHelper : Component
     public string trigger => $"{district}CloudsCleared";
 
     static CityController City => CityController.instance!;
-
-    /// <summary>Whether clouds on the map hide this place.</summary>
-    public bool Hides(SceneObject place) => !unlockedDistrict && IsInDistrict(place);
 
     /// <summary>The camera flies there, and the clouds part.</summary>
     public IEnumerator<Wait> StartCloudAnimationOutro()
@@ -51,7 +50,7 @@ public sealed class CloudsHelper : Component
             Fade(0, ClearTime).Ease(Ease.InCubic);
             yield return Wait.Seconds(ClearTime);
 
-            RevealIcons();
+            RevealTournament();
             yield return Wait.Seconds(1.5f);
 
             City.cameraHolder.MoveTo(City.cityCharacter.Object.Position, ReturnTime);
@@ -73,7 +72,6 @@ public sealed class CloudsHelper : Component
 
     protected override void OnStart()
     {
-        City.clouds.Add(this);
         City.pinchZoomer.ZoomedIn += HandleZoomedIn;
         City.pinchZoomer.ZoomedOut += HandleZoomedOut;
     }
@@ -86,7 +84,6 @@ public sealed class CloudsHelper : Component
 
     protected override void OnDestroyed()
     {
-        CityController.instance?.clouds.Remove(this);
         CityController.instance?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
         CityController.instance?.pinchZoomer.ZoomedOut -= HandleZoomedOut;
     }
@@ -104,9 +101,6 @@ public sealed class CloudsHelper : Component
         cloudGroup.SetActive(true);
         Fade(1, FadeTime);
     }
-
-    bool IsInDistrict(SceneObject place) =>
-        City.allCityLocationBounds.Find(one => one.cityLocaton == district)?.Contains(place.Position) == true;
 
     void HandleZoomedIn()
     {
@@ -126,16 +120,12 @@ public sealed class CloudsHelper : Component
         foreach (SpriteRenderer cloud in _clouds) cloud.Color = color;
     }
 
-    /// <summary>What there is to do in the district pops up, one after the other.</summary>
-    void RevealIcons()
+    void RevealTournament()
     {
-        float delay = 0;
-        foreach (LandmarkIcon icon in City.landmarkIcons.Where(icon => icon.landmark && IsInDistrict(icon.landmark)))
-        {
-            icon.holder.SetActive(true);
-            icon.Object.LocalScale = Vector3.Zero;
-            delay += IconInterval;
-            icon.Object.ScaleTo(1, FadeTime).Ease(Ease.OutBack).Delay(delay);
-        }
+        LandmarkIcon? icon = tournamentBuilding?.GetComponentBelow<Landmark>()?.icon;
+        if (!icon) return;
+        icon.holder.SetActive(true);
+        icon.Object.LocalScale = Vector3.Zero;
+        icon.Object.ScaleTo(1, FadeTime).Ease(Ease.OutBack);
     }
 }

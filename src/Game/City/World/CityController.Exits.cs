@@ -29,14 +29,6 @@ public sealed partial class CityController
         OnExitCityScene?.Invoke();
     }
 
-    /// <summary>Whether the game has that scene. Tells the player when it hasn't.</summary>
-    public bool IsOpen(string scene)
-    {
-        if (Scenes.Exists(scene)) return true;
-        GameUI.instance?.comingSoon.SetActive(true);
-        return false;
-    }
-
     public void HandleOnVorlanTowerDownPathToTower()
     {
         if (pinchZoomer.isZoomedOut || !vorlanTowerObj || !CanPlayerInteract()) return;
@@ -55,7 +47,7 @@ public sealed partial class CityController
 
     void HandleExitCityEvent(ExitCityEvent evt)
     {
-        if (isLeaving || !IsOpen(evt.destSceneName)) return;
+        if (isLeaving) return;
         cityCharacter.StopMove();
         LeaveForAWhile();
         if (evt.startAtNodeNamed != "") startFromNodeNamed = evt.startAtNodeNamed;
@@ -70,7 +62,7 @@ public sealed partial class CityController
 
     void HandleStartTournamentEvent(StartTournamentEvent evt)
     {
-        if (isLeaving || evt.tournament is null || !IsOpen("Tournament")) return;
+        if (isLeaving || evt.tournament is null) return;
         LeaveForAWhile();
         LeaveForTournament(evt.tournament);
     }
@@ -78,7 +70,7 @@ public sealed partial class CityController
     /// <summary>Starts a tournament whatever party the player has, and without saving where the hero is.</summary>
     public void LeaveForTournament(TournamentDefinition tournament, bool isDebug = false)
     {
-        if (isLeaving || !IsOpen("Tournament")) return;
+        if (isLeaving) return;
         TournamentController.initDefinition = tournament;
         TournamentController.isDebugTournament = isDebug;
         LeaveFor("Tournament");
@@ -86,7 +78,7 @@ public sealed partial class CityController
 
     void HandleEnterShopEvent(EnterShopEvent evt)
     {
-        if (isLeaving || !IsOpen(ShopController.SceneName)) return;
+        if (isLeaving) return;
         if (evt.shopDef is not { } shop)
         {
             Log.Warning("There is no shop to enter: its definition is missing");

@@ -144,12 +144,11 @@ public sealed partial class DialogueTree
 
     static void TravelTo(CityName destination)
     {
-        string scene = destination.SceneName();
         // The menu stays until the scene ends: a second click must not pay again.
-        if (!HasFare || CityController.instance is not { exitingCityScene: false } city || !city.IsOpen(scene)) return;
+        if (!HasFare || CityController.instance is not { exitingCityScene: false } city) return;
         Player.SaveAsOne(() =>
         {
-            ExitCity(scene, "PathNode_Velocaro");
+            ExitCity(destination.SceneName(), "PathNode_Velocaro");
             if (city.exitingCityScene) Player.RemoveCurrency(CurrencyType.Coins, Fare);
         });
     }
