@@ -74,12 +74,6 @@ public sealed class ViewTests : HeroTest
         Assert.Equal((true, "Basin Beach"), (header.animator.Object.IsActive, header.headerText.Text));
         Assert.Equal("city_header_thebeach", header.headerSprite.SpriteName);
         Game.RunUntil(() => !header.animator.Object.IsActive, atMost: 4);
-
-        header.HandleCityLocationChanged(CityLocation.Maravel);
-        Game.Run(0.6f);
-        GameUI.instance!.comingSoon.SetActive(true);
-        Game.Step(2);
-        Assert.False(header.animator.Object.IsActive);
     }
 
     [Fact]

@@ -108,14 +108,18 @@ public sealed class WalkingTests : HeroTest
         Assert.False(trail.Object.IsActive);
     }
 
-    [Fact]
-    public void A_drag_along_a_street_takes_that_one_though_the_view_is_askew()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_drag_counts_as_it_looks_on_the_screen_and_else_as_it_runs_on_the_ground(bool hasSuchStreet)
     {
         PathNode north = Node(0, 3, Home);
-        // The camera looks at the streets askew. So on the screen the first street points where this second one does on a map.
-        Node(-3, 3, Home);
-        Game.Drag(Game.PointOf(At(0, 0)), Game.PointOf(At(0, 1)));
-        Assert.Equal(north, Hero.CurrentNode);
+        Vector2 start = Game.PointOf(At(0, 0)), end = Game.PointOf(At(0, 1));
+        // The camera looks at the streets askew. So this one points on a map where the first does on the screen.
+        Vector2 drag = 3 * Vector2.Normalize(end - start);
+        PathNode? askew = hasSuchStreet ? Node(drag.X, drag.Y, Home) : null;
+        Game.Drag(start, end);
+        Assert.Equal(askew ?? north, Hero.CurrentNode);
     }
 
     [Fact]
@@ -166,19 +170,6 @@ public sealed class WalkingTests : HeroTest
         Home.turningForgivenessOverrideData = [new() { pathNode = corner, turningForgiveness = 0.5f }];
         Swipe(90);
         AssertComesToRestAt(endX, endZ);
-    }
-
-    [Fact]
-    public void A_doorstep_just_past_a_corner_hides_it_from_nobody_who_turns_late()
-    {
-        PathNode corner = Node(3, 0, Home), sideStreet = Node(3, 1, corner), doorstep = Node(3.15f, 0, corner);
-        Node(8, 0, doorstep);
-        corner.overrideTurningForgiveness = true;
-        corner.turningForgivenessOverrideData = [new() { pathNode = sideStreet, turningForgiveness = 0.6f }];
-        Swipe(0);
-        Game.RunUntil(() => Hero.Object.Position.X > 3.3f);
-        Swipe(90);
-        AssertComesToRestAt(3, 1);
     }
 
     [Fact]

@@ -44,18 +44,9 @@ public sealed partial class CityCharacter
 
     bool TurnAtNodeBehind(float angle)
     {
-        PathNode passed = _prevNode!;
-        if (TurnBackAt(passed, angle, ahead: EndOfStreet)) return true;
-        // If a doorstep lies just past the corner, the hero has passed that last. The corner behind it is tried too.
-        float back = PathNode.AngleBetween(CurrentNode!.Object.Position, passed.Object.Position);
-        PathNode? corner = FindConnectedNode(passed, back).end;
-        return corner && TurnBackAt(corner, angle, ahead: passed);
-    }
-
-    bool TurnBackAt(PathNode corner, float angle, PathNode? ahead)
-    {
+        PathNode corner = _prevNode!;
         PathNode? way = FindConnectedNode(corner, angle).end;
-        if (!way || way == ahead) return false;
+        if (!way || way == EndOfStreet) return false;
         return DistanceTo(corner) <= Forgiveness(corner, way, turningForgivenessMoving) && SetOut(corner, way);
     }
 

@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>Where a swipe is measured: on the ground, or on the screen, where up is the world's z. "Both" tries the ground first.</summary>
+/// <summary>Where a swipe is measured: on the ground, or on the screen, where up is the world's z. "Both" tries the screen first.</summary>
 public enum MoveSwipeType { World, Screen, Both }
 
 // The player steers the hero by swipes, which give a direction, and by taps, which give a place.
@@ -68,8 +68,8 @@ public sealed partial class CityCharacter
         if (settings.useSwipeFXOnlyOnSwipe) ObjectPool.GetObjectFromResource<SwipeTrail>("Prefabs/GUI/SwipeTrail")!.StartTrail(swipe);
 
         Vector2 onScreen = swipe.end2D - swipe.start2D;
-        if (moveSwipeType != MoveSwipeType.Screen && Move(PathNode.AngleBetween(swipe.worldStart, swipe.worldEnd), fromSwipe: true)) return;
-        if (moveSwipeType != MoveSwipeType.World) Move(MathF.Atan2(onScreen.Y, onScreen.X) * Maths.ToDegrees, fromSwipe: true);
+        if (moveSwipeType != MoveSwipeType.World && Move(MathF.Atan2(onScreen.Y, onScreen.X) * Maths.ToDegrees, fromSwipe: true)) return;
+        if (moveSwipeType != MoveSwipeType.Screen) Move(PathNode.AngleBetween(swipe.worldStart, swipe.worldEnd), fromSwipe: true);
     }
 
     void HandleTapped(Tap tap)

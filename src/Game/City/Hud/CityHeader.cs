@@ -52,11 +52,8 @@ public sealed class CityHeader : Component
     {
         yield return Wait.Until(() => LoadingScreenCover.outroFinished || !LoadingScreenCover.isActive);
         yield return Wait.Seconds(Delay);
-        // A hero who comes back from a fight, say, and goes on with a talk, is where he was: the player needn't be told.
-        if (CityController.instance is { isTalking: true }) yield break;
         animator.Object.SetActive(true);
-        // The header leaves early when a screen or a talk opens, whose headings and bubbles it would cover.
-        yield return Wait.Until(() => animator.NormalizedTime >= 1 || CityView.IsCovered);
+        yield return Wait.Until(() => animator.NormalizedTime >= 1);
         animator.Object.SetActive(false);
     }
 }

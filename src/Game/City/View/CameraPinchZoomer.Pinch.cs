@@ -29,9 +29,6 @@ public sealed partial class CameraPinchZoomer
 
     bool MayPinch => allowInteraction && allowPinchZoom && !CityView.IsCovered;
 
-    /// <summary>Whether the player could close the map again. Its button does that, and some lessons hide the button.</summary>
-    static bool HasWayBack => GameUI.instance is not { magnifyingGlass.IsActive: false };
-
     /// <summary>Pinches and double clicks do nothing until the same holder lets go.</summary>
     public void HoldZoom(object holder) => _zoomHolders.Add(holder);
     public void ReleaseZoom(object holder) => _zoomHolders.Remove(holder);
@@ -89,7 +86,7 @@ public sealed partial class CameraPinchZoomer
     {
         float spread = FinalSpread();
         if (isZoomedOut && spread > swipeDistance) ZoomIn();
-        else if (!isZoomedOut && spread < -swipeDistance && HasWayBack) ZoomOut();
+        else if (!isZoomedOut && spread < -swipeDistance) ZoomOut();
         else if (snapBackToDefaultZoomLevel)
             targetPosition = isZoomedOut ? _homePosition with { Z = -defaultZoomedOutDistance } : _homePosition;
     }
