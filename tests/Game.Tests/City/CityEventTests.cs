@@ -24,14 +24,14 @@ public sealed class CityEventTests : CityTest
         {
             activeOnCompletedMissionUID = 45, activatesTournament = Derby, initialConversation = Talk("CONVO_DRAWER_BY_DAY"),
         });
-        Assert.Equal((CityShopSign.State.ComingSoon, false), (Sign.activeState, _hall.GetComponent<InterfaceItem>()!.Enabled));
+        Assert.Equal(
+            (CityShopSign.State.ComingSoon, false, false), (Sign.activeState, Pin.IsActive, _hall.GetComponent<InterfaceItem>()!.Enabled));
         Player.SilentlyCompleteMission(45, save: false);
-        Assert.Equal((CityShopSign.State.ClosedUntilNight, false), (Sign.activeState, Pin.IsActive));
+        Assert.Equal((CityShopSign.State.ClosedUntilNight, true), (Sign.activeState, Pin.IsActive));
         VisitAndHear("CONVO_DRAWER_BY_DAY");
 
         Device.SetCurrentTime((int)(Device.fullCycleRealSeconds / 2) - 1);
         Game.RunUntil(() => Sign.activeState == CityShopSign.State.None, 5);
-        Assert.True(Pin.IsActive);
         FillParty(5);
         VisitAndHear("PQ-CONVO_TOURNYREQ_SIXFIGS");
 

@@ -26,11 +26,6 @@ public sealed class CityEvent : Component, IInteractiveBuilding
     /// <summary>The tournament that is held here, or will be next. Missions find the hall by it.</summary>
     public TournamentDefinition? tournamentDef { get; private set; }
     public Action interactionFunction => HandleOnClick;
-    /// <summary>
-    /// Whether there is more to do here now than to hear of a tournament that is still to come, or closed at this time of day.
-    /// </summary>
-    public bool isWorthTheWay =>
-        activeEventData is { } role && (tournamentDef is null || (role.activatesTournament is not null && !IsTournamentClosed));
 
     bool IsTournamentClosed => tournamentDef is { timeOfDay: var hours } && !hours.Includes(Communicator.IsDay);
 

@@ -10,7 +10,7 @@ public sealed class KVTBuilding : Component
     /// <summary>The same sign as the event's.</summary>
     public CityShopSign shopSign;
     public Animator? lightsAnimator;
-    /// <summary>Shown only while it is worth coming here, such as its icon on the map.</summary>
+    /// <summary>Shown only while one of its roles is open, such as its icon on the map.</summary>
     public List<SceneObject> disabledObjects = [];
 
     protected override void OnCreated()
@@ -23,7 +23,7 @@ public sealed class KVTBuilding : Component
     {
         if (!isEnabled) shopSign.SetState(CityShopSign.State.ComingSoon);
         CityBuilding.PlayLoop(lightsAnimator, isEnabled, "KVT_building_loop");
-        foreach (SceneObject extra in disabledObjects) extra.SetActive(_cityEvent.isWorthTheWay);
+        foreach (SceneObject extra in disabledObjects) extra.SetActive(isEnabled);
         _cityEvent.CheckBuildingPad();
     }
 }
