@@ -129,18 +129,17 @@ public sealed class ApproachTests : PopulationTest
     }
 
     [Fact]
-    public void A_bystander_has_a_word_for_him_when_he_arrives()
+    public void A_bystander_turns_to_him_when_he_arrives()
     {
         var man = Put<CityNPC>("Population/Bystander", "Man", new(0, 0, 0.6f));
         (man.character, man.closestNode) = (CharacterName.Columbert, Node("FarEast"));
         Game.Run(0.2f);
+        bool lookedAway = man.visual!.isFlipped;
         Game.Tap(Game.PointOf(man.Object.Position + new Vector3(0, 0.2f, 0)));
-        Assert.False(IsAnybodySpeaking());
-        Game.RunUntil(() => !Hero.IsMoving);
         Game.Step();
-        Assert.Equal((Node("FarEast"), true), (Hero.CurrentNode, IsAnybodySpeaking()));
-
-        static bool IsAnybodySpeaking() => SceneObject.FindComponents<TutorialPopUp>().Exists(static words => words.IsActive);
+        Assert.Equal(lookedAway, man.visual.isFlipped);
+        Game.RunUntil(() => !Hero.IsMoving);
+        Assert.Equal((Node("FarEast"), !lookedAway), (Hero.CurrentNode, man.visual.isFlipped));
     }
 
     [Fact]

@@ -187,10 +187,6 @@ public sealed class FirstHourTests : IDisposable
             _game.Run(0.5f);
             Assert.True(words.IsActive && words.text.Text != "", $"{person.npcGuid} says nothing");
         }
-        _game.Run(3);
-        SceneObject.Find("Pipwhistle")!.GetComponent<InterfaceItem>()!.SimulateClick();
-        _game.Run(0.5f);
-        Assert.True(words!.IsActive, "The bystander says nothing");
     }
 
     [Fact]

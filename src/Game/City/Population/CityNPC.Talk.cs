@@ -26,11 +26,7 @@ public sealed partial class CityNPC
         if (character == CharacterName.ZulaniBeast && SaveUtility.GetInt("starfish7ZulaniEnable") < 1) return;
         CityCharacter hero = _city.cityCharacter;
         visual?.PlayTap();
-        if (CoreGameTutorial.instance?.MayAnswer(null) == false)
-        {
-            Greet();
-            return;
-        }
+        if (CoreGameTutorial.instance?.MayAnswer(null) == false) return;
         closestNode ??= _city.GetNearestPathNodeToPosition(Object.Position);
         if (!closestNode || Vector3.Distance(hero.Object.Position, Object.Position) <= minTalkingDist)
         {
@@ -48,15 +44,6 @@ public sealed partial class CityNPC
         if (CityView.IsTitleShown || DayNightCard.isShown || AreRewardsShown) return;
         visual?.Face(hero.Object, npcDef);
         hero.FaceTarget(Object);
-        Greet();
-    }
-
-    /// <summary>
-    /// Has the person greet the hero in passing. Somebody to whom the story has given something to say keeps silent until then.
-    /// </summary>
-    void Greet()
-    {
-        if (conversation is null && !CityView.IsMapShown) visual?.GreetInPassing(_city!.cityCharacter.Object, npcDef);
     }
 
     Conversation? CheckForActiveMissionConvo()

@@ -1,8 +1,8 @@
 namespace Figwick.City;
 
 /// <summary>
-/// A bystander, or somebody whom a scene of the story calls up. They come and go with missions and the time of day, and have a
-/// word for whoever taps them, but never a talk: talkers are <see cref="CityEntityNPC"/>s. This file decides whether they are there.
+/// A bystander, or somebody whom a scene of the story calls up. They come and go with missions and the time of day, and turn to
+/// whoever taps them, but never talk: talkers are <see cref="CityEntityNPC"/>s. This file decides whether they are there.
 /// </summary>
 public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4, lastIndex: 12)
 {
