@@ -109,6 +109,7 @@ public sealed class CityFilm : IDisposable
         _loops.Add(clip.Name);
     }
 
+    public void FadeTo(AudioClip clip, float volume, float seconds) => WXAudioManager.instance?.FadeTo(clip.Name, volume, seconds);
     public void FadeOut(AudioClip clip, float seconds) => FadeOut(clip.Name, seconds);
 
     /// <summary>

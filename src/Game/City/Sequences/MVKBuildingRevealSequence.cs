@@ -7,6 +7,8 @@ public sealed class MVKBuildingRevealSequence : CityScriptedSequence
 {
     public const string Trigger = "MVKBuildingActivated";
     const string Rising = "MVK_building_intro";
+    /// <summary>The rumble's volume once the camera is there, where the building makes noise enough.</summary>
+    const float RumbleAtBuilding = 0.5f;
 
     public Animator buildingAnimator;
     public Conversation mvkBuildingConvo1, mvkBuildingConvo2, mvkBuildingConvo3;
@@ -50,7 +52,9 @@ public sealed class MVKBuildingRevealSequence : CityScriptedSequence
     {
         GameUI.instance?.ShowCinemaBars(1);
         film.SetFieldOfView(cameraBuildingTargetFOV, cameraBuildingTargetFOVSmoothTime);
-        yield return film.PanTo(Object.Position + cameraOffsetBuildingRising, cameraPanToBuildingSpeed).Ease(Ease.InOutCubic);
+        Tween pan = film.PanTo(Object.Position + cameraOffsetBuildingRising, cameraPanToBuildingSpeed).Ease(Ease.InOutCubic);
+        film.FadeTo(rumbleSFX, RumbleAtBuilding, pan.Length);
+        yield return pan;
 
         buildingAnimator.Speed = 1;
         WXAudioManager.PlaySound(buildingRisingSFX);

@@ -81,7 +81,7 @@ public sealed class JailArea : SetPiece
         }
 
         explosion.SetActive(true);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_jail_wallburst");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_boom");
         film.Shake(0.06f, vibrato: 20, seconds: 1);
         yield return Wait.Seconds(0.15f);
 
