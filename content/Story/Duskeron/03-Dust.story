@@ -112,7 +112,6 @@ talk CONVO_WYNDER_UP
   [Vessin] Hero: The ghost isn't afraid. It's holding my hand for my sake.
   [Kolvira] Hero cross: My knees aren't shaking. They're warming up.
   then scene City_Solandria PathNode_SolanExit
-  film yoyo_up
 
 talk CONVO_WYNDER_DOWN_HERE
   Wynder sad: People say that I always come back. It isn't loyalty, it's string.

@@ -129,7 +129,6 @@ talk CONVO_WYNDER_DOWN
   [Vessin] Hero: The ghost isn't afraid. It's holding my hand for my sake.
   [Kolvira] Hero cross: My knees aren't shaking. They're warming up.
   then scene City_Duskeron PathNode_BridgeStart (1)
-  film yoyo_down
 
 talk CONVO_WYNDER_UP_HERE
   Wynder happy: I'm up!

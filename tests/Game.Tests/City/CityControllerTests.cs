@@ -279,16 +279,6 @@ public sealed class CityControllerTests : CityTest
     }
 
     [Fact]
-    public void A_film_of_the_way_ends_even_if_the_player_looks_away()
-    {
-        Enter();
-        Bus.Raise(new ExitCityEvent("Test/Empty", "", startFacingRight: true, "yoyo_up"));
-        Game.Run(1);
-        Game.Minimize();
-        Game.RunUntil(() => Scenes.ActiveName == "Test/Empty", 30);
-    }
-
-    [Fact]
     public void On_the_map_a_click_sets_the_marker_below_it_but_not_one_on_a_button()
     {
         Enter();

@@ -52,8 +52,7 @@ public sealed partial class CityController
         LeaveForAWhile();
         if (evt.startAtNodeNamed != "") startFromNodeNamed = evt.startAtNodeNamed;
         startFacingRight = evt.startFacingRight;
-        if (evt.film == "") LeaveFor(evt.destSceneName);
-        else StartRoutine(LeaveByFilm(evt.film, evt.destSceneName));
+        LeaveFor(evt.destSceneName);
         // Saved before the journey has been seen: it may have been a free one, which isn't offered again if the game ends on the way.
         if (!CityScenes.Contains(evt.destSceneName)) return;
         RecordTripTo(evt.destSceneName);
@@ -118,18 +117,6 @@ public sealed partial class CityController
         RecordWhereabouts();
         Communicator.instance?.ResolveActiveNewsFlash();
         Player.instance.IncreaseCurrentTime(TimeAway);
-    }
-
-    /// <summary>Shows the way there as a film, in place of the loading screen.</summary>
-    IEnumerator<Wait> LeaveByFilm(string film, string scene)
-    {
-        ExitCityScene();
-        FadeOutMusic(BattleFade);
-        GameUI.instance?.FadeInBlackness();
-        yield return Wait.RealSeconds(BattleFade);
-        var cinema = Resources.Load<SceneObject>("Prefabs/GUI/Cinema")!.Copy().GetComponent<FilmScreen>()!;
-        yield return StartRoutine(cinema.Play(film));
-        LoadingScreenCover.LoadScene(scene, showLoadingScreen: false);
     }
 
     void LeaveFor(string scene, bool showCover = true)

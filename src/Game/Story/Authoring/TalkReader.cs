@@ -113,7 +113,6 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
             case "achievement": talk.achievementId = line.Word("an id"); break;
             case "immediate": talk.triggersImmediately = true; break;
             case "untinted": talk.tintScreen = false; break;
-            case "film": talk.film = line.Word("a film in Videos"); break;
             case "hide" when line.Has("left"): talk.hideLeftCharacter = true; break;
             case "hide" when line.Has("right"): talk.hideRightCharacter = true; break;
             case "hide" when line.Has("exit"): talk.hideExit = true; break;
@@ -129,7 +128,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
                 break;
             default:
                 throw line.Unknown("a talk", "reward", "unbox", "bribe", "trigger", "report", "start", "silence", "gives", "completes",
-                    "achievement", "immediate", "film", "hide left", "hide right", "hide exit", "then battle", "then tournament",
+                    "achievement", "immediate", "hide left", "hide right", "hide exit", "then battle", "then tournament",
                     "then scene");
         }
     }

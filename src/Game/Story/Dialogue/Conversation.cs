@@ -19,8 +19,6 @@ public sealed class Conversation : ConversationScript
     public bool triggersLoadScene { get; set; }
     public string? sceneName { get; set; }
     public string? pathNodeName { get; set; }
-    /// <summary>The film that shows the journey to the scene, by its name in Videos; empty for none.</summary>
-    public string film { get; set; } = "";
 
     /// <summary>Who stands there at the start is said by the script's own fields, not by the first lines.</summary>
     public bool assignInitialFaces { get; set; }

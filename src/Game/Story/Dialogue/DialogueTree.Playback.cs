@@ -116,7 +116,7 @@ public sealed partial class DialogueTree
             if (checksParty && !Player.isActivePartyFull) _tempExitConvo = tournament.refusalConversation;
             else EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
         }
-        else if (talk is { triggersLoadScene: true, sceneName: { Length: > 0 } scene }) ExitCity(scene, talk.pathNodeName, talk.film);
+        else if (talk is { triggersLoadScene: true, sceneName: { Length: > 0 } scene }) ExitCity(scene, talk.pathNodeName);
     }
 
     IEnumerator<Wait> ProcessConversationItem(ConversationItem item, bool isFirst, bool isFollowed)
@@ -263,6 +263,6 @@ public sealed partial class DialogueTree
     static void EnterShop(int uid) =>
         EventMessenger.Instance.Raise(new EnterShopEvent(GameManager.instance.shopDatabase.GetShopDef(uid)!, null));
 
-    static void ExitCity(string scene, string? startNode = null, string film = "") =>
-        EventMessenger.Instance.Raise(new ExitCityEvent(scene, startNode ?? "", startFacingRight: false, film));
+    static void ExitCity(string scene, string? startNode = null) =>
+        EventMessenger.Instance.Raise(new ExitCityEvent(scene, startNode ?? "", startFacingRight: false));
 }

@@ -14,8 +14,6 @@ public sealed partial class StoryCheck
             talk, $"there is no achievement \"{talk.achievementId}\"");
         Demand(StoryMap.ItemsOf(talk).Any(), talk, "this talk is empty");
         if (talk.triggersLoadScene) DemandScene(talk.sceneName, talk.pathNodeName, talk);
-        Demand(talk.film == "" || talk.triggersLoadScene && Resources.Load<Animator>($"Videos/{talk.film}") is not null,
-            talk, $"there is no film \"{talk.film}\", or no journey on which it is seen");
         foreach (List<ConversationItem> items in StoryMap.ListsOf(talk))
         {
             CheckOrder(talk, items);
