@@ -32,8 +32,10 @@ story 36 NaughtyCup: Good Behaviour
   next WallBreak
 
 talk CONVO_TURNSTILO_HELLO
-  Turnstilo: The Naughty Corner Cup is for hardened figures, level 18 or worse. If you haven't done anything, I can lend you something.
+  immediate
   Turnstilo: The toy whale carries you over the water, back to town. It squeaks, so nobody has ever escaped quietly.
+  Turnstilo happy: The Naughty Corner Cup is for hardened figures, level 18 or worse. It's starting now, so look guilty!
+  then tournament Data/Tournaments/JailhouseJamboree
 
 talk CONVO_VESK_AFTERJAIL
   start WallBreak

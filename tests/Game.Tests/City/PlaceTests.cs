@@ -83,7 +83,7 @@ public sealed class PlaceTests : CityTest
         Game.Step(3);
         Game.Tap("Near");
         Game.Step(3);
-        City.StartRoutine(City.PlayConvo(Talk("CONVO_TURNSTILO_HELLO")));
+        City.StartRoutine(City.PlayConvo(Talk("CONVO_TURNSTILO_THINK")));
         Game.Run(4);
         Assert.True(CityView.IsTalkShown);
         Assert.Null(Tip);

@@ -14,8 +14,6 @@ public sealed class PersonPortrait : Component
     /// <summary>Moves the mouth at a pace of its own, for lines whose syllables nobody knows.</summary>
     public bool isSpeaking { get; set; }
     [NotContent] public bool facesLeft { get => !puppet.isFlipped; set => puppet.isFlipped = !value; }
-    /// <summary>Multiplies the picture. Layers can't fade as one, so its alpha doesn't count.</summary>
-    [NotContent] public Color color { get => puppet.color; set => puppet.color = value.WithAlpha(1); }
 
     /// <summary>One of <see cref="Puppet.Faces"/>, with the pose that goes with it; any other name means the neutral one.</summary>
     [NotContent]

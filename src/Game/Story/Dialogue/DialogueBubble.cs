@@ -37,8 +37,6 @@ public sealed class DialogueBubble : Component
     [NotContent] public TalkVoice? voice { get; set; }
     /// <summary>The speaker's; its mouth opens with each syllable of the voice.</summary>
     [NotContent] public PersonPortrait? portrait { get; set; }
-    /// <summary>A press has shown the rest of the text at once.</summary>
-    public bool wasHurried { get; private set; }
 
     [NotContent]
     public CharacterName character
@@ -102,8 +100,7 @@ public sealed class DialogueBubble : Component
             yield return Wait.Frame;
         }
         messageTextMesh.VisibleCharacters = messageTextMesh.CharacterCount;
-        wasHurried = time < duration;
-        bool endsBySyllable = voice is not null && !wasHurried;
+        bool endsBySyllable = voice is not null && time >= duration;
         if (!endsBySyllable) StopPrintSound();
         _isPrinting = false;
         animator.Play("Dialogue_P1_Bubble_Wait");

@@ -5,8 +5,6 @@ public sealed class DialogueCharacter : Component
 {
     const float HomeX = 138, AwayX = 400, SlideTime = 0.3f;
 
-    static readonly Color _inShade = new(0.74f, 0.7f, 0.85f);
-
     public AvatarPosition side;
     public PersonPortrait portrait;
     /// <summary>Holds the portrait by its chin, so that a huge face stays in sight.</summary>
@@ -18,18 +16,6 @@ public sealed class DialogueCharacter : Component
 
     [NotContent]
     public bool isHuge { get => chin.LocalScale.Y > 1; set => chin.LocalScale = value ? new(2, 2, 1) : Vector3.One; }
-
-    /// <summary>Stands in the shade, so that it is plain who speaks.</summary>
-    [NotContent]
-    public bool isListening
-    {
-        get;
-        set
-        {
-            field = value;
-            portrait.color = namePlate.Color = nameText.Color = value ? _inShade : Color.White;
-        }
-    }
 
     int Outwards => side == AvatarPosition.Left ? -1 : 1;
 
@@ -50,9 +36,6 @@ public sealed class DialogueCharacter : Component
         namePlate.Object.SetActive(person is not null);
         nameText.Text = person?.displayName ?? "";
     }
-
-    /// <summary>Neither speaks nor listens.</summary>
-    public void Relax() => portrait.isSpeaking = isListening = false;
 
     public Tween SlideOut(Ease ease) => SlideTo(AwayX, ease);
     public Tween SlideIn() => SlideTo(HomeX, Ease.OutSine);

@@ -9,10 +9,8 @@ public sealed partial class DialogueTree
     bool IsBeaten => _npcEntity && Player.HasDefeatedNPC(_npcEntity.npcGuid) && !_npcEntity.NeededInActiveDailyMission();
     bool IsBattleOpen => _npcState is { hasFigures: true } && !IsBeaten;
 
-    /// <summary>Says on the button why there is no battle, or warns of a strong team.</summary>
-    void DescribeBattle(TempDialogueButton button)
+    void WarnOfStrongTeam(TempDialogueButton button)
     {
-        if (!IsBattleOpen) button.ShowReason(IsBeaten ? "BATTLE_TOMORROW" : "BATTLE_NO_FIGURES");
         if (Player.activeParty.Count == 0 || !IsBattleOpen) return;
         int level = _npcState!.battleConfig.figures.Max(figure => figure.level);
         if (level >= Player.GetHighestFigLevelInParty() + DangerousLead) button.ShowSkull(level);

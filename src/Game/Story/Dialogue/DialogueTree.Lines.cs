@@ -17,8 +17,7 @@ public sealed partial class DialogueTree
 
     public IReadOnlyList<DialogueBubble> activeBubbles => _activeBubbles;
 
-    /// <param name="isFollowed">Another line comes next, above which this one can still be read.</param>
-    IEnumerator<Wait> ProcessDialogue(ConversationItem line, bool isFirst, bool isFollowed)
+    IEnumerator<Wait> ProcessDialogue(ConversationItem line, bool isFirst)
     {
         bool isLeft = line.position == AvatarPosition.Left;
         (DialogueCharacter speaker, DialogueCharacter listener) = isLeft
@@ -26,8 +25,6 @@ public sealed partial class DialogueTree
         if (!isFirst && line.otherFaceSpriteName is { Length: > 0 } reaction) listener.portrait.face = reaction;
         CharacterName speakerName = line.isWildcard ? speaker.character : line.character;
         DialogueBubble? bubble = line.message == "" ? null : AddBubble(line, speakerName, isLeft);
-        speaker.isListening = false;
-        listener.isListening = bubble is not null;
 
         bool switches = speaker.Object.IsActive && IsNewSpeaker(speaker, line);
         if (switches) yield return StartRoutine(SwitchCharacters(speaker, line));
@@ -46,10 +43,8 @@ public sealed partial class DialogueTree
         yield return bubble.StartRoutine(bubble.Print());
         speaker.portrait.isSpeaking = false;
 
-        // The first half of a double click has completed the last words. The second half mustn't take them away unread.
-        double restsUntil = bubble.wasHurried && !isFollowed ? Time.RealNow + Pointer.DoubleClickTime : 0;
         do yield return Wait.ForTap();
-        while (exitButton.IsPressed || MissionRewards.areShown || Time.RealNow < restsUntil);
+        while (exitButton.IsPressed || MissionRewards.areShown);
         WXAudioManager.PlaySound(isLeft ? "Audio/SFX/sfx_dialogue_nextbubble1" : "Audio/SFX/sfx_dialogue_nextbubble2");
     }
 
@@ -108,7 +103,6 @@ public sealed partial class DialogueTree
     {
         foreach (DialogueBubble bubble in _activeBubbles) bubble.Object.Destroy();
         _activeBubbles.Clear();
-        leftCharacter.Relax();
-        rightCharacter.Relax();
+        leftCharacter.portrait.isSpeaking = rightCharacter.portrait.isSpeaking = false;
     }
 }

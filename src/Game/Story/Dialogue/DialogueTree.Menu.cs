@@ -7,9 +7,6 @@ public sealed partial class DialogueTree
     /// <summary>Says that a chat would give a new side mission.</summary>
     public SceneObject missionStar;
 
-    /// <summary>The button that was clicked last, if any was since the menu opened.</summary>
-    TempDialogueButton? _clickedButton;
-
     static int Fare => GameManager.instance.gameSettings.velocaroTravelCost;
     static bool HasFare => Player.HasCurrency(CurrencyType.Coins, Fare);
 
@@ -19,7 +16,7 @@ public sealed partial class DialogueTree
     public void HandleOnDialogueButtonClick(InterfaceItem uiItem)
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
-        TempDialogueButton button = _clickedButton = uiItem == leftButton.uiItem ? leftButton : rightButton;
+        TempDialogueButton button = uiItem == leftButton.uiItem ? leftButton : rightButton;
         switch (button.config?.type)
         {
             case ConvoButtonType.Chat: HandleOnChatClick(); break;
@@ -49,10 +46,7 @@ public sealed partial class DialogueTree
         if (npcDef?.convoButtonConfigs is not { } configs) return;
         if (configs.Length > 0) InitDialogueButton(leftButton, configs[0]);
         if (configs.Length < 2) return;
-        ConvoButtonConfig? hunt = HuntButtonFor(npcDef);
-        InitDialogueButton(rightButton, hunt ?? configs[1]);
-        // The sign of another errand would lead away from what the hunt asks for.
-        if (hunt is not null) missionStar.SetActive(false);
+        InitDialogueButton(rightButton, HuntButtonFor(npcDef) ?? configs[1]);
     }
 
     void InitDialogueButton(TempDialogueButton button, ConvoButtonConfig config)
@@ -60,7 +54,7 @@ public sealed partial class DialogueTree
         button.Object.SetActive(true);
         button.Init(config, CityName.Any);
         if (config.type == ConvoButtonType.Chat) missionStar.SetActive(DoesChatGiveSideMission);
-        if (config.type == ConvoButtonType.Battle) DescribeBattle(button);
+        if (config.type == ConvoButtonType.Battle) WarnOfStrongTeam(button);
         RefreshButtonEnabledState(button);
     }
 
@@ -97,11 +91,6 @@ public sealed partial class DialogueTree
     void HandleOnTournamentClick(TempDialogueButton button)
     {
         if (button.config!.tournament is not { } tournament) return;
-        if (IsForLater(tournament))
-        {
-            HandleOnChatClick();
-            return;
-        }
         if (!Player.isActivePartyFull)
         {
             Play(tournament.refusalConversation);
@@ -110,10 +99,6 @@ public sealed partial class DialogueTree
         HandleOnExitClick();
         EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
     }
-
-    /// <summary>The story will ask for the tournament, but hasn't yet.</summary>
-    static bool IsForLater(TournamentDefinition tournament) => GameManager.instance.communicatorDatabase.missions.Exists(mission =>
-        mission.type == MissionType.Story && mission.tournamentDef == tournament && IsNewMission(mission.uid));
 
     void LeaveFor(string scene)
     {
@@ -182,8 +167,6 @@ public sealed partial class DialogueTree
         missionData.collectedGUIDs.Add(person.guid);
         CommunicatorManager.instance.UpdateMission(missionData, 1);
         RefreshButtonsForNPC(person);
-        // CHAT would look as if it could be clicked, and the click would only end a line of the answer.
-        if (isConverstationPlaying) EnableActionButtons(false);
     }
 
     /// <summary>No two people give the same answer, as long as there are others.</summary>

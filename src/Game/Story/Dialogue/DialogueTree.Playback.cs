@@ -5,8 +5,6 @@ public sealed partial class DialogueTree
 {
     /// <summary>Seconds.</summary>
     const float ButtonRest = 0.5f, SilenceTime = 0.5f, OfferRest = 1;
-    /// <summary>Inches. The pointer strays less than this while the player clicks on and on.</summary>
-    const float SteadyHand = 0.1f;
 
     static readonly string[] _playedOnceBegun = ["CONVO_PetStoreSign_part1", "CONVO_SHADYTOURNYLOCKED", "CONVO_GUMLO_AFTERTOURNAMENT"];
 
@@ -34,11 +32,9 @@ public sealed partial class DialogueTree
         EnableActionButtons(false);
 
         ConversationItem? last = null;
-        List<ConversationItem> items = talk.ItemsFor(CityCharacter.characterType);
-        foreach ((int index, ConversationItem item) in items.Index())
+        foreach (ConversationItem item in talk.ItemsFor(CityCharacter.characterType))
         {
-            bool isFollowed = !item.isEnd && items.ElementAtOrDefault(index + 1) is { type: ConversationItemType.Dialogue };
-            yield return _item = StartRoutine(ProcessConversationItem(item, isFirst: last is null, isFollowed));
+            yield return _item = StartRoutine(ProcessConversationItem(item, isFirst: last is null));
             if (_wasBrokenOff) yield break;
             last = item;
             if (item.isEnd) break;
@@ -73,21 +69,13 @@ public sealed partial class DialogueTree
         _buttonRest = StartRoutine(RestButtons());
     }
 
-    /// <summary>
-    /// Disables the menu's buttons for a moment, and the one that began the talk for as long as the pointer stays there: a click that is
-    /// meant for one more line would begin the talk again.
-    /// </summary>
+    /// <summary>Disables the menu's buttons for a moment: a click that is meant for one more line would begin the talk again.</summary>
     IEnumerator<Wait> RestButtons()
     {
         EnableActionButtons(false);
-        Vector2 clicked = Pointer.Position;
         yield return Wait.RealSeconds(ButtonRest);
         RefreshButtonEnabledState(leftButton);
         RefreshButtonEnabledState(rightButton);
-        if (!_clickedButton || Pointer.PressedOn?.Object != _clickedButton.Object) yield break;
-        _clickedButton.isEnabled = false;
-        yield return Wait.Until(() => Vector2.Distance(clicked, Pointer.Position) > SteadyHand * Screen.Density);
-        RefreshButtonEnabledState(_clickedButton);
     }
 
     /// <summary>Completes the mission that ends with this talk, if it does.</summary>
@@ -119,12 +107,12 @@ public sealed partial class DialogueTree
         else if (talk is { triggersLoadScene: true, sceneName: { Length: > 0 } scene }) ExitCity(scene, talk.pathNodeName);
     }
 
-    IEnumerator<Wait> ProcessConversationItem(ConversationItem item, bool isFirst, bool isFollowed)
+    IEnumerator<Wait> ProcessConversationItem(ConversationItem item, bool isFirst)
     {
         if (item is { type: ConversationItemType.Event, eventConfig: { } happening }) ProcessEvent(happening);
         IEnumerator<Wait>? steps = item.type switch
         {
-            ConversationItemType.Dialogue => ProcessDialogue(item, isFirst, isFollowed),
+            ConversationItemType.Dialogue => ProcessDialogue(item, isFirst),
             ConversationItemType.Reward => ProcessReward(item),
             ConversationItemType.Bribe => ProcessBribe(item),
             ConversationItemType.Unboxing => ProcessUnboxing(item),

@@ -123,7 +123,6 @@ public sealed partial class DialogueTree : Component
         _instance.Value = this;
         _npcEntity = npcEntity;
         _npcState = npcState;
-        _clickedButton = null;
         AnchorTo(camera);
         CityController.instance?.StopAllCityVO();
     }

@@ -11,8 +11,6 @@ public sealed class TempDialogueButton : Component
     public InterfaceItem uiItem;
     public SpriteRenderer backSprite, missionStarSprite, skullSprite;
     public Label textMesh, levelText;
-    /// <summary>On a travel button, the city to which it leads.</summary>
-    public Label cityText;
 
     public ConvoButtonConfig? config { get; private set; }
     /// <summary>A travel button's destination; Any for the one that asks where to.</summary>
@@ -39,9 +37,6 @@ public sealed class TempDialogueButton : Component
     public void Enable() => isEnabled = true;
     public void Disable() => isEnabled = false;
 
-    /// <summary>Says why it can't be used, in place of what it offers.</summary>
-    public void ShowReason(string textKey) => textMesh.Text = Texts.Get(textKey);
-
     public void ShowSkull(int level)
     {
         skullSprite.Object.SetActive(true);
@@ -55,14 +50,13 @@ public sealed class TempDialogueButton : Component
         skullSprite.Object.SetActive(false);
         backSprite.SpriteName = look.Sprite;
         textMesh.Text = look.Label;
-        cityText.Text = cityName.Title();
         Paint();
     }
 
     void Paint()
     {
         Color tint = isEnabled ? Color.White : _grey;
-        backSprite.Color = missionStarSprite.Color = skullSprite.Color = textMesh.Color = levelText.Color = cityText.Color = tint;
+        backSprite.Color = missionStarSprite.Color = skullSprite.Color = textMesh.Color = levelText.Color = tint;
         if (config is null) return;
         Color outline = LookOf(config).Outline;
         if (!isEnabled && config.type != ConvoButtonType.Custom) outline *= new Color(0.5f, 0.5f, 0.5f);
@@ -79,7 +73,7 @@ public sealed class TempDialogueButton : Component
             $"PV2_gui_button_velocaro_{cityName.ToString().ToLowerInvariant()}",
             $"{GameManager.instance.gameSettings.velocaroTravelCost}{CurrencyGUI.IconOf(CurrencyType.Coins)}", Rgb(27, 27, 27)),
         ConvoButtonType.Buy => new("VYG_gui_button_buyicecream", "", Color.Black),
-        ConvoButtonType.Tournament => new("VYG_gui_button_tourney", Texts.Get("TOURNAMENT"), Rgb(76, 36, 160)),
+        ConvoButtonType.Tournament => new("VYG_gui_button_tourney", "", Color.Black),
         ConvoButtonType.Repaint => new("VYG_gui_button_repaintshop", Texts.Get("REPAINTS"), Rgb(27, 27, 27)),
         ConvoButtonType.MVK => new("PV2_gui_button_chat_MVK", Texts.Get("VERSUS_HALL"), Rgb(27, 27, 27)),
         ConvoButtonType.FlashSale => new("button_flashsale", Texts.Get("FLASHSALE"), Rgb(120, 40, 27)),
