@@ -8,10 +8,6 @@ public sealed class LevelUpScreen : Component
     /// <summary>The part of the model's intro in which the backdrop comes in. All figures but the first skip it.</summary>
     const float DropStart = 0.2875f;
     const float WubbetLift = 0.4f;
-    /// <summary>
-    /// Seconds in which a new card can't be taken yet: they come up where a busy finger still clicks abilities, and a choice is for good.
-    /// </summary>
-    const float CardsRestTime = 1;
     // In seconds: what is chosen can be read, then flies into the figure, which enjoys it.
     const float ReadingTime = 1.5f, FlightTime = 0.35f, JoyTime = 0.65f;
 
@@ -30,7 +26,7 @@ public sealed class LevelUpScreen : Component
     public SceneObject prompt;
     public Label characterName;
     public Label levelNumber;
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds between two cards. None can be taken before all are there.</summary>
     public float buttonRevealStagger = 0.1f;
 
     readonly List<Character> _charactersToLevelUp = [];
@@ -122,7 +118,6 @@ public sealed class LevelUpScreen : Component
             x += ButtonDistance;
             yield return Wait.Seconds(buttonRevealStagger);
         }
-        yield return Wait.Seconds(CardsRestTime);
         foreach (LevelUpScreenButton button in _rewardButtons)
         {
             button.collider2D.Enabled = true;
