@@ -97,7 +97,6 @@ public sealed partial class CityGlint : DaylightFind
 
     bool IsPossible(Player player) =>
         !FlashSaleController.IsOn
-        && CoreGameTutorial.instance?.CheckShouldAllowCoinSpawn() != false
         && (type != GlintType.ModChip || modchipUID >= 0)
         && !IsCollected
         && Communicator.Today >= spawnMinDays
