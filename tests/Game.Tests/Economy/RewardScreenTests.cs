@@ -77,15 +77,15 @@ public sealed class RewardScreenTests : PlayerTest
         Game.Tap("Onward");
         Game.TapWhenThere("Next");
 
-        Game.Run(1);
-        Assert.Equal("LVL 1", TextOf("Level"));
+        Game.Run(1.5f);
+        Assert.Equal(("LVL 1", true), (TextOf("Level"), Game.CanTap("Tower")));
         Game.Tap("Next");
         Game.RunUntil(() => !MissionRewards.areShown, atMost: 1);
         Assert.Equal(2, CountOf(Wispella));
     }
 
     [Fact]
-    public void Of_several_boxes_each_toy_is_admired_once()
+    public void Each_of_several_boxes_has_its_panel_from_which_no_way_leads_to_the_tower()
     {
         Game.Load(WithSequence);
         CityReward.instance!.ShowFigureReward([new(Wispella), new(Squeakor), new(Gnarbo) { blindBox = true }]);
@@ -94,6 +94,9 @@ public sealed class RewardScreenTests : PlayerTest
             Game.Run(5);
             Game.Hold(0);
             Game.TapWhenThere("Onward");
+            Game.RunUntil(() => Game.CanTap("Next"));
+            Assert.False(Game.CanTap("Tower"));
+            Game.Tap("Next");
         }
         Game.RunUntil(() => !MissionRewards.areShown, atMost: 2);
     }

@@ -6,7 +6,6 @@ public sealed partial class CityReward
     const string RevealScreenPath = "Prefabs/Shop/NewFigureRevealScreen";
 
     ShopFigureReveal? _revealScreen;
-    int _boxesOpened;
 
     ShopFigureReveal newFigureRevealScreen =>
         _revealScreen ??= Resources.Load<SceneObject>(RevealScreenPath)!.Copy(newFigureRevealScreenParent)
@@ -29,7 +28,6 @@ public sealed partial class CityReward
     {
         yield return Wait.EndOfFrame;
         stage.SetActive(true);
-        _boxesOpened = 0;
         while (rewardsQueue.Count > 0)
         {
             // Before each step, since a talk that has ended meanwhile has brought the interface back.
@@ -55,27 +53,20 @@ public sealed partial class CityReward
             yield break;
         }
         if (prize is FigurePrize { ComesInABox: true } figure) yield return StartRoutine(RevealNextFigure(figure));
-        bool areBoxesLeft = rewardsQueue.Skip(1).Any(IsBox);
-        // When there are several boxes, no panel follows: each toy has been seen enough on the podium.
-        if (IsBox(prize) && (areBoxesLeft || _boxesOpened > 1)) yield break;
-        // Whoever left now would never open the boxes that are still to come.
-        towerButton.SetActive(!areBoxesLeft);
+        // Not after a new figure, nor while one still waits in its box.
+        towerButton.SetActive(!rewardsQueue.Exists(waiting => waiting is FigurePrize { ComesInABox: true }));
         yield return StartRoutine(display.Show(prize));
     }
-
-    static bool IsBox(Prize? prize) => prize is FigurePrize { ComesInABox: true };
 
     IEnumerator<Wait> RevealNextFigure(FigurePrize figure)
     {
         ShopFigureReveal screen = newFigureRevealScreen;
-        yield return StartRoutine(screen.Appear(figure, isFirst: _boxesOpened == 0));
-        _boxesOpened++;
+        yield return StartRoutine(screen.Appear(figure, isFirst: true));
         // A new kind counts only when it is out of its box.
         if (figure.IsNew) screen.ShowCount(figure.KindsKnown - 1);
         yield return screen.WaitForOpening();
         yield return StartRoutine(screen.Unbox(figure));
-        // The stage stays for a box that follows.
-        if (!IsBox(rewardsQueue.ElementAtOrDefault(1))) yield return StartRoutine(screen.Close());
+        yield return StartRoutine(screen.Close());
     }
 
     IEnumerator<Wait> PlayOutro()

@@ -4,7 +4,7 @@ namespace Figwick.Economy;
 static class RewardCard
 {
     /// <summary>The second half of a double click must not send it away unread.</summary>
-    public const float ReadingTime = 1;
+    const float ReadingTime = 1;
 
     /// <summary>Shows the card, and waits until a tap may close it.</summary>
     public static Wait Show(Animator card)

@@ -79,7 +79,6 @@ public sealed class RewardDisplay : Component
         repaintReveal.Object.SetActive(true);
         repaintReveal.Init(repaint.Kind, repaint.Slot);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_repaintshop_purchase");
-        yield return Wait.Seconds(RewardCard.ReadingTime);
         yield return Wait.ForTapOrBackKey();
         repaintReveal.Init(null, null);
         repaintReveal.Object.SetActive(false);
