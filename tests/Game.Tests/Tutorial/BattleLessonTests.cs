@@ -38,13 +38,8 @@ public sealed class BattleLessonTests : LessonTest
         TryEverythingBut(Game.Find(FirstButton));
         enemy.DoDamage(new(null, enemy) { damage = 1000 });
         Assert.Equal(1, enemy.hitPoints);
-        DialSprite ring = SceneObject.FindComponent<HoldRing>()!.filling;
-        Game.Press(FirstButton);
-        Game.Run(0.25f);
-        Assert.InRange(ring.Filled, 0.4f, 0.6f);
-        Game.Release();
-        Assert.True(Tween.Runs(SceneObject.FindComponent<HoldRing>()!.Object), "Nothing answers a press that is too short");
-        Game.RunUntil(() => ring.Filled == 0, 1);
+        Game.Tap(FirstButton);
+        Game.Run(0.5f);
         Assert.False(Battle.waiting || Battle.isViewingAbilityDescriptions);
         Game.Press(FirstButton);
         Game.Run(1);
@@ -94,8 +89,6 @@ public sealed class BattleLessonTests : LessonTest
         Game.RunUntil(() => Time.Scale == 0, 20);
         Assert.InRange(Meter.progress, 0.15f, 0.2f);
         Character before = Battle.playerCharacter.character!;
-        Game.Tap(FirstButton);
-        Assert.True(Tween.Runs(Battle.playerPortraits.Object), "Nothing answers a press on an ability");
         TryEverythingBut(PointOf(Battle.playerPortraits));
         Game.Tap(PointOf(Battle.playerPortraits));
         Game.Run(0.6f);
@@ -150,8 +143,6 @@ public sealed class BattleLessonTests : LessonTest
         Meter.progress = 1;
         BattleObjectManager.instance.SpawnTofuAt(Vector3.Zero, isPlayerTofu: true);
         Game.RunUntil(() => Time.Scale == 0);
-        Game.Tap(FirstButton);
-        Assert.True(Tween.Runs(SceneObject.FindComponent<TutorialHands>()!.Object), "Nothing answers a press on an ability");
         Vector2 tofu = PointOf(BattleObjectManager.instance.GetObject<TofuPickup>()!);
         TryEverythingBut(tofu);
         Assert.Equal((false, false), (Battle.waiting, Battle.playerPortraits.IsSelectMode));
@@ -255,8 +246,6 @@ public sealed class BattleLessonTests : LessonTest
     [InlineData("BattleCast", 2)]
     [InlineData("BattleChannel", 2)]
     [InlineData("BattleTofu", 0)]
-    [InlineData("BattleLamp", 2)]
-    [InlineData("BattleThreat", 2)]
     public void What_is_new_in_a_battle_is_explained_while_it_stands_still(string name, int clicks)
     {
         Offer(name);
@@ -304,8 +293,6 @@ public sealed class BattleLessonTests : LessonTest
     [InlineData("BattleCast")]
     [InlineData("BattleChannel")]
     [InlineData("BattleTofu")]
-    [InlineData("BattleLamp")]
-    [InlineData("BattleThreat")]
     [InlineData("AccessoryCharge", "ActivateAccessoryTutorial")]
     public void Whoever_leaves_in_the_middle_of_a_lesson_has_everything_back_and_gets_it_again(string name, params string[] triggers)
     {
@@ -373,33 +360,27 @@ public sealed class BattleLessonTests : LessonTest
 
     void MeetWhatIsNew(string name)
     {
-        Predicate<AbilityData> isNew = name switch
-        {
-            "BattleCast" or "BattleThreat" => _isSlow,
-            "BattleLamp" => static ability => ability.numChargesRequired > 0,
-            _ => static ability => ability.channelingData.speed > 0,
-        };
-        Fight(team: [FigureWith(isNew)], opponents: [FigureWith(isNew)]);
+        Predicate<AbilityData> isNew = name == "BattleCast" ? _isSlow : static ability => ability.channelingData.speed > 0;
+        Fight(team: [FigureWith(isNew)]);
         Battle.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(new object());
         if (name == "BattleTofu") BattleObjectManager.instance.SpawnTofuAt(Vector3.Zero, isPlayerTofu: true);
-        else Use(isNew, name == "BattleThreat" ? Battle.enemyActionMeter : Meter);
+        else Use(isNew);
     }
 
-    AbilityButton Use(Predicate<AbilityData> isWanted, ActionMeter? meter = null)
+    AbilityButton Use(Predicate<AbilityData> isWanted)
     {
-        meter ??= Meter;
-        meter.progress = 1;
+        Meter.progress = 1;
         Game.Run(0.1f);
-        AbilityButton button = meter.abilityButtons.Find(button => button.abilityData is { } ability && isWanted(ability))!;
+        AbilityButton button = Meter.abilityButtons.Find(button => button.abilityData is { } ability && isWanted(ability))!;
         button.Press();
         return button;
     }
 
-    void Fight(int teamSize = 1, List<Character>? team = null, int accessory = -1, List<Character>? opponents = null)
+    void Fight(int teamSize = 1, List<Character>? team = null, int accessory = -1)
     {
         BattleController.battleDefinition = new(BattleType.Normal)
         {
-            playerTeamOverride = team ?? Team(teamSize), enemyTeam = opponents ?? Team(1), accessoryUID = accessory,
+            playerTeamOverride = team ?? Team(teamSize), enemyTeam = Team(1), accessoryUID = accessory,
         };
         Game.Load("Battle");
         Game.RunUntil(() => Battle.battleStarted || TutorialManager.instance is { activeTutorial: not null }, 30);

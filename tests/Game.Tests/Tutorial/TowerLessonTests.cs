@@ -47,7 +47,7 @@ public sealed class TowerLessonTests : LessonTest
             if (name == "ChipTower" && click == "TowerButton") Game.Tap(click);
             else
             {
-                if (click != "close menu") WaitForWords();
+                if (!IsOwnIdea(click)) WaitForWords();
                 if (PlaceOf(click) is { } place) TryEverythingBut(place);
                 Click(click);
             }
@@ -105,12 +105,15 @@ public sealed class TowerLessonTests : LessonTest
         AssertIsOver("Customization");
     }
 
+    /// <summary>Nothing asks for it: whoever has seen enough goes back.</summary>
+    static bool IsOwnIdea(string click) => click is "close menu" or "TowerExit";
+
     void Follow(string name, IEnumerable<string> clicks)
     {
         bool isOnlyInTower = name == "ChipTower";
         foreach (string click in clicks)
         {
-            if (!(isOnlyInTower && click == "TowerButton") && click != "close menu") WaitForWords();
+            if (!(isOnlyInTower && click == "TowerButton") && !IsOwnIdea(click)) WaitForWords();
             Click(click);
         }
     }
@@ -131,8 +134,6 @@ public sealed class TowerLessonTests : LessonTest
         for (int i = 0; i < 3; i++)
         {
             WaitForWords();
-            // Whoever followed a tail to the tower would find nothing to do there.
-            Assert.DoesNotContain(SceneObject.FindComponents<PopUpBubble>(), static bubble => bubble.tailGroupObj.ActiveInHierarchy);
             ClickAnywhere();
         }
         Game.RunUntil(() => Manager.IsTutorialComplete("ChipCity"));

@@ -189,7 +189,7 @@ public sealed class RequestFlagTests : PlayerTest
         Game.EnterCity(CityController.FirstCity);
         Invite(Ann);
         Assert.True(IsFlagShown);
-        TitleScreenController.instance!.ShowTitleScreen(setRandomCameraPos: false, isEnding: true);
+        TitleScreenController.instance!.ShowTitleScreen(setRandomCameraPos: false);
         Game.Run(1);
         Assert.False(IsFlagShown);
     }

@@ -10,9 +10,6 @@ public sealed partial class AbilityButton
     readonly List<SceneObject> _charges = [];
     Vector2 _touchSize;
 
-    /// <summary>It has been pressed, and needs to be pressed again.</summary>
-    public bool hasLitLamp => _charges.Count > 0 && _charges[0].ActiveInHierarchy;
-
     void MakeCharges()
     {
         foreach (SceneObject charge in _charges)

@@ -7,15 +7,9 @@ public sealed partial class AbilityButton
     bool _wasReady;
     float _downTime;
 
-    /// <summary>A short press that doesn't count: see <see cref="ignorePress"/>.</summary>
-    public event Action? PressIgnored;
-
     /// <summary>Short presses don't count, unless the player is looking through the abilities. Long ones always do.</summary>
     [NotContent]
     public bool ignorePress { get; set; }
-
-    /// <summary>How much of the time for a long press the finger has rested on the button by now, from 0 to 1.</summary>
-    public float heldPart => _isDown ? Math.Min(1, _downTime / GameManager.instance.gameSettings.buttonLongPressTime) : 0;
 
     /// <summary>Large and bright, whatever the bar says, while the player looks through the abilities.</summary>
     [NotContent]
@@ -55,9 +49,9 @@ public sealed partial class AbilityButton
     {
         bool isPress = _isDown && !_isLongPress && !Pointer.Cancelled;
         _isDown = false;
-        if (isPress && ignorePress && !isOnShow) PressIgnored?.Invoke();
-        else if (isPress && _wasReady) PressWhenFree();
-        else if (isPress) Press();
+        if (!isPress || ignorePress && !isOnShow) return;
+        if (_wasReady) PressWhenFree();
+        else Press();
     }
 
     void PressWhenFree()

@@ -128,7 +128,7 @@ public sealed class FinalTournament : SetPiece
         City.RecordPosition();
         if (Player.instance.GetPinnedMission()?.uid != nextMissionUID) Player.instance.PinMission(nextMissionUID!.Value);
         Player.instance.Save();
-        TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false, isEnding: true);
+        TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false);
         // When the film ends, it gives the interface back. A frame later the title has put that away, so that it doesn't flash up.
         yield return Wait.EndOfFrame;
     }

@@ -39,21 +39,12 @@ public sealed partial class Loan
     }
 
     /// <summary>The abilities can be read, but not used.</summary>
-    /// <param name="answer">Shows whoever tries it all the same what to do instead.</param>
-    public IDisposable IgnoreShortPresses(ActionMeter meter, Action? answer = null)
+    public IDisposable IgnoreShortPresses(ActionMeter meter)
     {
-        foreach (AbilityButton button in meter.abilityButtons)
-        {
-            button.ignorePress = true;
-            button.PressIgnored += answer;
-        }
+        foreach (AbilityButton button in meter.abilityButtons) button.ignorePress = true;
         return OnEnd(() =>
         {
-            foreach (AbilityButton button in meter.abilityButtons)
-            {
-                button.ignorePress = false;
-                button.PressIgnored -= answer;
-            }
+            foreach (AbilityButton button in meter.abilityButtons) button.ignorePress = false;
         });
     }
 

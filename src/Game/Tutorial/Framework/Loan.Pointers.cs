@@ -74,9 +74,6 @@ public sealed partial class Loan
         return hands;
     }
 
-    /// <summary>It lies nowhere yet: <see cref="HoldRing.Init"/> puts it round a button.</summary>
-    public HoldRing TakeHoldRing(Layer layer = Layer.UI) => TakePooled<HoldRing>(HoldRing.Path, layer);
-
     /// <param name="textKey">In the sheet "TUTORIALS".</param>
     /// <param name="place">Where the tail's tip goes. It is asked again when the window's size changes.</param>
     public TutorialPopup ShowPopup(string textKey, Func<Vector3> place, Layer layer = Layer.UI)

@@ -100,8 +100,8 @@ public sealed partial class PauseScreen : Component
         // Content sets the switches before the buttons are known. The row is laid out whenever the screen appears.
         if (Object is not { ActiveInHierarchy: true }) return;
         List<SceneObject> row = [];
-        Offer(playButton, showPlayButton);
         Offer(homeButton, showHomeButton);
+        Offer(playButton, showPlayButton);
         Offer(classChartButton, showClassChartButton);
         Offer(titleButton, showTitleButton && TitleScreenController.instance);
         float spacing = Math.Min(buttonSpacing, WidestRow / Math.Max(row.Count - 1, 1));

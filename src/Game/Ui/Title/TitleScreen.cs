@@ -6,8 +6,6 @@ public sealed class TitleScreen : Component
     const float Finished = 0.99f;
 
     public InterfaceItem goButton, introButton;
-    /// <summary>All but Go.</summary>
-    public SceneObject smallButtons;
     public Animator goAnimator, titleAnimator;
 
     public void PlayIntro()

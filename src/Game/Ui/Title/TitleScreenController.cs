@@ -40,13 +40,11 @@ public sealed partial class TitleScreenController : Component
     static bool HasPlayedIntro => Player.instance.HasTriggered(NewGameIntroController.PlayedTrigger);
     TitleScreen Title => field ??= titleScreenMenu.GetComponent<TitleScreen>()!;
 
-    /// <param name="isEnding">After the story's end the camera stays with whom it has been watching, and there is nothing to do but
-    /// play.</param>
-    public void ShowTitleScreen(bool setRandomCameraPos, bool isEnding = false)
+    public void ShowTitleScreen(bool setRandomCameraPos)
     {
         titleScreenActive = true;
         cityTouchBlocker.SetActive(true);
-        StartRoutine(Show(setRandomCameraPos, isEnding));
+        StartRoutine(Show(setRandomCameraPos));
     }
 
     public void HideTitleScreen()
@@ -88,7 +86,7 @@ public sealed partial class TitleScreenController : Component
 
     protected override void OnDestroyed() => TitleScreenClosed = null;
 
-    IEnumerator<Wait> Show(bool setRandomCameraPos, bool isEnding)
+    IEnumerator<Wait> Show(bool setRandomCameraPos)
     {
         yield return Wait.EndOfFrame;
         shouldShowTitleScreen = false;
@@ -100,7 +98,6 @@ public sealed partial class TitleScreenController : Component
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
 
         Title.introButton.Object.SetActive(HasPlayedIntro);
-        Title.smallButtons.SetActive(!isEnding);
         ShowTitleMenu();
         Title.PlayIntro();
         // The menu stops all sounds as it starts, and must not stop these.
@@ -110,7 +107,7 @@ public sealed partial class TitleScreenController : Component
         City.cityCharacter.StopMove();
         City.PlayMusic(titleMusic, crossFade: true);
         WXAudioManager.PlaySound(titleIntroSfx);
-        if (!isEnding && !City.isInterior) StartDrift(setRandomCameraPos);
+        if (!City.isInterior) StartDrift(setRandomCameraPos);
         yield return Wait.Seconds(VoiceDelay);
 
         WXAudioManager.instance?.PlayClip(titleVOClips.GetRandomItem(), group: WXAudioManager.VOICEOVER_GROUP);

@@ -9,24 +9,15 @@ public sealed class TutorialHands : Component
     /// <summary>From what the arrow points down at to where words leave it in sight.</summary>
     public static readonly Vector3 ArrowHeight = new(0, 56, 0);
 
-    /// <summary>
-    /// Seconds for which the hand goes on pressing after it has pressed long enough, so that the player sees what that does.
-    /// </summary>
-    const float SeenHolding = 0.4f;
-
     public Animator tapHand, swipeHand;
     public SceneObject arrow;
 
-    Routine? _motion;
-
-    /// <summary>Its finger rests on something.</summary>
-    public bool isHolding => tapHand.Object.ActiveInHierarchy && tapHand.IsName("Drag Hold");
+    Routine? _drag;
 
     public void ResetActive()
     {
-        _motion?.Stop();
-        // A jump that was cut off would leave the hand too large.
-        Tween.Complete(Object);
+        _drag?.Stop();
+        Tween.Kill(Object);
         foreach (SceneObject each in new[] { tapHand.Object, swipeHand.Object, arrow }) each.SetActive(false);
     }
 
@@ -50,20 +41,15 @@ public sealed class TutorialHands : Component
         };
     }
 
-    /// <summary>Presses, and lets go when it has been long enough, again and again.</summary>
-    public void ShowHold(Vector3 position, Func<bool> isLongEnough)
-    {
-        Show(tapHand.Object, position);
-        _motion = StartRoutine(Hold(isLongEnough));
-    }
-
-    /// <summary>Presses at one place and lets go at the other, again and again.</summary>
+    /// <summary>
+    /// Presses at one place and lets go at the other, again and again. Where both are the same, it shows how long to hold something.
+    /// </summary>
     /// <param name="speed">Units a second.</param>
     /// <param name="holdDelay">Seconds that it presses before it moves.</param>
     public void ShowDrag(Vector3 startPosition, Vector3 endPosition, float speed, float holdDelay)
     {
         Show(tapHand.Object, startPosition);
-        _motion = StartRoutine(Drag(startPosition, endPosition, speed, holdDelay));
+        _drag = StartRoutine(Drag(startPosition, endPosition, speed, holdDelay));
     }
 
     protected override void OnCreated() => ResetActive();
@@ -82,23 +68,13 @@ public sealed class TutorialHands : Component
         Object.Position = position;
     }
 
-    IEnumerator<Wait> Hold(Func<bool> isLongEnough)
-    {
-        while (true)
-        {
-            yield return Wait.ForState(tapHand, "Drag Intro");
-            yield return Wait.Until(isLongEnough);
-            yield return Wait.RealSeconds(SeenHolding);
-            yield return Wait.ForState(tapHand, "Drag Release");
-        }
-    }
-
     IEnumerator<Wait> Drag(Vector3 start, Vector3 end, float speed, float holdDelay)
     {
         float seconds = Vector3.Distance(start, end) / speed;
         while (true)
         {
             yield return Wait.ForState(tapHand, "Drag Intro");
+            if (start == end) tapHand.Play("Hold", 0);
             yield return Object.MoveTo(end, seconds).Ease(Ease.InOutSine).Delay(holdDelay).RealTime();
             yield return Wait.ForState(tapHand, "Drag Release");
             yield return Object.MoveTo(start, seconds / 2).Ease(Ease.InOutSine).RealTime();

@@ -9,9 +9,7 @@ public sealed class Tutorial_AccessoryBattle100Percent() : AccessoryBattleLesson
     {
         IDisposable waiting = HoldBattle();
         PopUpBubble bubble = ShowAtBattery("TUTORIAL_ACCESSORYBATTLE4");
-        TutorialHand hand = loan.TapAt(button.backingFillSprite.Object, layer: Layer.UI);
         yield return Wait.ForClick(button.uiItem.GetComponent<InterfaceItem>()!);
-        loan.Return(hand);
         loan.Return(bubble);
         waiting.Dispose();
         button.ForceActivateAccessory();

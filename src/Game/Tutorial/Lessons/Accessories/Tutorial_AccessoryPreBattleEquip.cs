@@ -24,12 +24,12 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
 
             AccessorySelectorBar shelf = Shelf;
             yield return loan.Run(Scene, AskToClick(
-                "TUTORIAL_ACCESSORYBATTLE1", shelf.accessorySelectedSprite, shelf.barOpenBtn.Object, Wait.Until(() => shelf.isOpen)));
+                "TUTORIAL_ACCESSORYBATTLE1", shelf.accessorySelectedSprite, Wait.Until(() => shelf.isOpen)));
             // Until "Go": what has been chosen can be exchanged, but not put back.
             loan.Set(() => shelf.allowNonEquipExit, value => shelf.allowNonEquipExit = value, false);
             AccessoryButton first = shelf.accessoryButtons[0];
             yield return loan.Run(Scene, AskToClick(
-                "TUTORIAL_ACCESSORYBATTLE2", first.accessorySprite, first.Object,
+                "TUTORIAL_ACCESSORYBATTLE2", first.accessorySprite,
                 Wait.Until(static () => PreBattleController.battleDefinition is not { accessoryUID: < 0 })));
         }
         yield return Wait.ForClick(Scene.teamSelectScreen.goButton);
@@ -42,11 +42,10 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
         return loan.OnEnd(party, () => party.SetInteractive(true));
     }
 
-    static IEnumerator<Wait> AskToClick(string textKey, SpriteRenderer sprite, SceneObject button, Wait untilDone)
+    static IEnumerator<Wait> AskToClick(string textKey, SpriteRenderer sprite, Wait untilDone)
     {
         using Loan request = new("request");
         request.ShowBubble(textKey, sprite.Object, sprite.Bounds.Max - sprite.Object.Position, Layer.UI2);
-        request.TapAt(button);
         yield return untilDone;
     }
 }

@@ -4,7 +4,6 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Tower Equip")
 {
     const float EquipBubbleTime = 1.5f, ShelfBubbleTime = 2;
-    static readonly Vector3 _belowExit = new(0, -30, 0);
 
     protected override bool hasWhatItNeeds => AccessorySelect.ShownInTower(player).Count > 0;
 
@@ -37,20 +36,15 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
     {
         InterfaceItem button = tower.accessoriesView.equipButton.uiItem;
         PopUpBubble bubble = loan.ShowBubble("TUTORIAL_ACCESSORYEQUIP4", button.Object, layer: Layer.UI4);
-        TutorialHand hand = loan.TapAt(button.Object, layer: Layer.UI4);
         double end = Time.Now + EquipBubbleTime;
         yield return Wait.Until(() => Time.Now >= end || player.activeAccessories.Count > 0);
         loan.Return(bubble);
         yield return Wait.Until(() => player.activeAccessories.Count > 0);
-        loan.Return(hand);
     }
 
     IEnumerator<Wait> ShowShelf()
     {
-        TutorialHands arrow = loan.TakeHands(
-            hands => hands.ShowArrow(tower.exitButton.Object.Position + _belowExit, TutorialArrowDirection.Up), Layer.UI4);
         yield return Wait.Until(() => tower.accessorySelect.Object.ActiveInHierarchy);
-        loan.Return(arrow);
         PopUpBubble bubble = loan.ShowBubble(
             "TUTORIAL_ACCESSORYEQUIP5", tower.accessoryEquipBar.accessorySlots[0].Object, layer: Layer.UI4);
         double end = Time.Now + ShelfBubbleTime;

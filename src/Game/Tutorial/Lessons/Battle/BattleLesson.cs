@@ -3,9 +3,6 @@ namespace Figwick.Tutorial;
 /// <summary>A lesson that needs a battle in which the bars are filling.</summary>
 public abstract class BattleLesson(string stepName) : Tutorial(stepName)
 {
-    /// <summary>From the middle of an ability's button to beyond its lamps.</summary>
-    const float ButtonReach = 42;
-
     protected static BattleController battle => BattleController.instance!;
     protected static ActionMeter meter => battle.playerActionMeter;
 
@@ -18,9 +15,4 @@ public abstract class BattleLesson(string stepName) : Tutorial(stepName)
 
     /// <summary>Explains a bar at the end of what has been filled so far.</summary>
     protected IEnumerator<Wait> Say(string textKey, SlicedSprite fill) => loan.Say(textKey, fill.Object, new(fill.Width, 0, 0));
-
-    /// <summary>Explains an ability, on the side of its button that faces the arena.</summary>
-    protected IEnumerator<Wait> Say(string textKey, AbilityButton button) => loan.Say(
-        textKey, button.uiItem.Object, new(0, button.isFlipped ? -ButtonReach : ButtonReach, 0),
-        type: button.isFlipped ? PopUpBubble.BubbleType.UpsideDown : PopUpBubble.BubbleType.Normal);
 }

@@ -14,7 +14,6 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
     public override bool canGoOn => base.canGoOn && (_hasSwitched || FindOther() is not null);
 
     bool _hasSwitched;
-    TutorialHands? _hand;
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
@@ -32,7 +31,7 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
         Character before = battle.playerCharacter.character!;
         using (loan.StopBattle())
         // An ability or an accessory would hold the wheel until its end, which never comes while the battle stands still.
-        using (loan.IgnoreShortPresses(meter, PointAgain))
+        using (loan.IgnoreShortPresses(meter))
         using (loan.HoldAccessory(battle.playerAccessoryButton))
         {
             if (!wheel.IsSelectMode) yield return loan.Run(battle, OpenWheel());
@@ -42,6 +41,7 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
         yield return Wait.Until(() => !battle.waiting);
 
         using (loan.StopBattle()) yield return loan.Run(battle, Say("TUTORIAL_BATTLE_11", meter.fillSprite));
+        BattleObjectManager.instance.ResetSpawnChances();
     }
 
     static Character? FindOther() => battle.playerParty.Find(static figure =>
@@ -49,10 +49,10 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
 
     IEnumerator<Wait> OpenWheel()
     {
-        _hand = loan.TakeHands(hands => hands.ShowArrow(Place(), TutorialArrowDirection.Down));
+        TutorialHands arrow = loan.TakeHands(hands => hands.ShowArrow(Place(), TutorialArrowDirection.Down));
         TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_8", () => Place() + TutorialHands.ArrowHeight);
         yield return Wait.Until(() => Wheel.IsSelectMode);
-        loan.Return(_hand);
+        loan.Return(arrow);
         loan.Return(words);
 
         static Vector3 Place() => Wheel.Object.Position + new Vector3(0, 20, 0);
@@ -65,26 +65,14 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
         using IDisposable open = loan.Set(() => wheel.allowExit, value => wheel.allowExit = value, false);
         using IDisposable kept = loan.Disable(
             wheel.portraits.Where(portrait => portrait.character == before).Select(static portrait => portrait.uiItemCollider));
-        InterfaceItem beside = wheel.blackFade.uiItem!;
-        beside.Clicked += Answer;
-        using IDisposable answered = loan.OnEnd(() => beside.Clicked -= Answer);
         yield return Wait.RealSeconds(wheel.selectModeActivateDuration);
         Portrait? other = wheel.portraits.Find(portrait =>
             portrait.character is { isDead: false, isKnockedOut: false } figure && figure != before && MathF.Round(portrait.alpha) == 1);
-        _hand = loan.TakeHands(hands =>
+        TutorialHands hand = loan.TakeHands(hands =>
         {
             if (other) hands.ShowTap(other.Object.Position);
         });
         yield return Wait.Until(() => wheel.selectedCharacter != before || battle.playerCharacter.character != before);
-        loan.Return(_hand);
-
-        void Answer(InterfaceItem _) => PointAgain();
-    }
-
-    /// <summary>For whoever clicks something else, which does nothing now.</summary>
-    void PointAgain()
-    {
-        Wheel.Object.Jump();
-        _hand?.Object.Jump();
+        loan.Return(hand);
     }
 }

@@ -24,7 +24,7 @@ public sealed class Tutorial_BattleFirstTofu() : BattleLesson("First Tofu")
             TutorialHands hand = loan.TakeHands(hands => hands.ShowTap(_taught.Object.Position + new Vector3(0, 0, -30)));
             PopUpBubble bubble = ShowWordsAbout(_taught, "TUTORIAL_TOFU1");
             // Whatever else began now would freeze half way until the tofu is clicked.
-            using IDisposable abilities = loan.IgnoreShortPresses(meter, hand.Object.Jump);
+            using IDisposable abilities = loan.IgnoreShortPresses(meter);
             using IDisposable accessory = loan.HoldAccessory(battle.playerAccessoryButton);
             using IDisposable wheel = loan.HoldWheel(battle.playerPortraits, useDisabledVisuals: true);
             yield return Wait.Until(() => _taught.collected);

@@ -93,16 +93,14 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
     /// <summary>What an ability does is told by a long press. Short ones do nothing meanwhile.</summary>
     IEnumerator<Wait> TeachHolding(AbilityButton attack)
     {
-        HoldRing ring = loan.TakeHoldRing();
         using (loan.StopBattle())
-        using (loan.IgnoreShortPresses(meter, ring.ShowAgain))
+        using (loan.IgnoreShortPresses(meter))
         {
             SceneObject button = attack.uiItem.Object;
-            TutorialHands hand = loan.TakeHands(hands => ring.Init(attack, hands));
+            TutorialHands hand = loan.TakeHands(hands => hands.ShowDrag(button.Position, button.Position, speed: 1, holdDelay: 1));
             TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_6", () => button.Position + _aboveRing);
             battle.ignoreLongPress = false;
             yield return Wait.Until(() => battle.isViewingAbilityDescriptions);
-            loan.Return(ring);
             loan.Return(hand);
             loan.Return(words);
         }
@@ -128,7 +126,7 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
         {
             battle.ignoreLongPress = true;
             TutorialHands hand = loan.TakeHands(hands => hands.ShowTap(taught.Object.Position));
-            using IDisposable abilities = loan.IgnoreShortPresses(meter, hand.Object.Jump);
+            using IDisposable abilities = loan.IgnoreShortPresses(meter);
             PopUpBubble bubble = ShowWordsAbout(taught, "TUTORIAL_BATTLE_7");
             yield return Wait.Until(() => taught.collected);
             loan.Return(hand);

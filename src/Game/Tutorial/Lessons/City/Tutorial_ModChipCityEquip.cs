@@ -18,9 +18,10 @@ public sealed class Tutorial_ModChipCityEquip() : TowerLesson("Equip New ModChip
             yield return Run(SayWithoutTail("TUTORIAL_MODCHIP1"));
             if (!canWearOne)
             {
-                // Nothing points at the tower: whoever followed that would look there for something to do.
                 yield return Run(SayWithoutTail("TUTORIAL_MODCHIP2B"));
-                yield return Run(SayWithoutTail("TUTORIAL_MODCHIP6"));
+                yield return Run(loan.Say(
+                    "TUTORIAL_MODCHIP6", GameUI.instance!.vorlanTowerButton, cityTowerBtnBubblePositionOffset,
+                    type: PopUpBubble.BubbleType.UpsideDown, flipTailX: true));
             }
         }
         if (canWearOne) yield return Run(PointAtTower("TUTORIAL_REMOTETOWER"));

@@ -10,7 +10,6 @@ public sealed class Tutorial_Shop_FirstModChip : ShopLesson
     IEnumerator<Wait> GoToTower()
     {
         PointAtTower("TUTORIAL_REMOTETOWER");
-        loan.TapAt(shop.receiptTowerButton);
         yield return Wait.Until(static () => LoadingScreenCover.isLoading);
     }
 }

@@ -39,7 +39,6 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
         InterfaceItem button = GameUI.instance!.vorlanTowerButton.GetComponent<InterfaceItem>()!;
         using Loan pointing = new("way to the tower");
         PopUpBubble bubble = pointing.ShowBubble(textKey, button.Object, cityTowerBtnBubblePositionOffset, flipTailX: true);
-        pointing.TapAt(button.Object, TutorialHand.FromLeft);
         using (pointing.Disable(button)) yield return bubble.WaitUntilIntroComplete();
         yield return Wait.ForClick(button);
     }
@@ -62,15 +61,13 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
         yield return Run(AskToClick(textKey, button.Object, Wait.ForClick(button.uiItem)));
     }
 
-    /// <summary>Words and a hand at the one thing that leads on.</summary>
+    /// <summary>Words that point at the one thing that leads on.</summary>
     protected static IEnumerator<Wait> AskToClick(
         string textKey, SceneObject target, Wait untilDone, Vector3 offset = default,
         PopUpBubble.BubbleType type = PopUpBubble.BubbleType.None)
     {
         using Loan request = new("request");
         request.ShowBubble(textKey, target, offset, Layer.UI4, type);
-        // The words may stand where the hand would otherwise come from.
-        request.TapAt(target, type == PopUpBubble.BubbleType.UpsideDown ? TutorialHand.FromRight : 0, Layer.UI4);
         yield return untilDone;
     }
 

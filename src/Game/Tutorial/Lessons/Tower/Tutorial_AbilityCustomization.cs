@@ -27,8 +27,6 @@ public sealed class Tutorial_AbilityCustomization() : TowerLesson("Customize Abi
             PopUpBubble bubble = loan.ShowBubble(
                 "TUTORIAL_CUSTOMIZE4", screen.dropSlots[2].Object, layer: Layer.UI4, type: PopUpBubble.BubbleType.UpsideDown);
             bubble.Object.LocalScale = new(SmallBubble, SmallBubble, SmallBubble);
-            CoreGameTutorialManager.ShowDrag(screen.abilityButtons[2].Object, screen.dropSlots[2].Object, bubble.Object);
-            using IDisposable hand = loan.OnEnd(CoreGameTutorialManager.RemoveTutorialHands);
             bool isDragging = false;
             screen.DragStarted += Notice;
             using (loan.OnEnd(() => screen.DragStarted -= Notice)) yield return Wait.Until(() => isDragging);

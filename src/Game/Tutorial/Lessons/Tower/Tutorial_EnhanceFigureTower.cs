@@ -5,8 +5,6 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
 {
     const int GiftUID = 0;
     static readonly Vector3 _belowFeedButton = new(0, -15, 0);
-    /// <summary>Where Wubbet's belly is.</summary>
-    static readonly Vector3 _aboveFeet = new(0, 45, 0);
 
     /// <summary>From Wubbet's middle to the tip of the bubble.</summary>
     public Vector3 wubbetBubblePositionOffset;
@@ -83,10 +81,7 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         PopUpBubble bubble = loan.ShowBubble(
             "TUTORIAL_ENHANCE5", screen.wubbetAnimator.Object, wubbetBubblePositionOffset, Layer.UI4, PopUpBubble.BubbleType.UpsideDown,
             flipTailX: true);
-        TutorialHand hand = loan.TapAt(screen.wubbetAnimator.Object, TutorialHand.FromRight, Layer.UI4);
-        hand.Object.LocalPosition = _aboveFeet;
         yield return Wait.Until(() => screen.wubbetCheatSheet);
-        loan.Return(hand);
         loan.Return(bubble);
         yield return Wait.Until(() => !screen.wubbetCheatSheet);
         using (loan.Disable(screen.wubbetButton))
