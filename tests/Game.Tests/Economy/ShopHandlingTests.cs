@@ -75,42 +75,6 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Fact]
-    public void The_badge_counts_what_is_left_behind_a_box_and_the_cart_tells_what_to_try_next()
-    {
-        Enter(Rack(1), Rack(3));
-        (ShopToyBox middle, ShopToyBox front) = (Boxes[2], Boxes[3]);
-        AssertTip("SHOP_TIP_RACKS");
-        CoreGameTutorial.instance!.currentStep = CoreGameTutorial.Step.ShopTutorial2Finished;
-        Game.Step();
-        AssertTip("SHOP_TIP_LOOK");
-        CoreGameTutorial.instance.currentStep = CoreGameTutorial.Step.None;
-
-        Flick(_wall, -100);
-        Settle();
-        AssertTip("SHOP_TIP_TOSS");
-        Assert.Equal("+2", front.stackBadge!.amount.Text);
-        Assert.False(middle.stackBadge!.Object.IsActive);
-
-        SwipeIntoCart(front);
-        AssertTip("SHOP_TIP_TAKE_OUT");
-        Assert.False(front.stackBadge.Object.IsActive);
-
-        Flick(Game.PointOnBox(middle), -100);
-        Game.Run(4);
-        View(front);
-        AssertTip("SHOP_TIP_PUT_BACK");
-        Game.Tap(_beside);
-        AssertInItsPlace(front);
-        AssertTip("SHOP_TIP_TIDY_UP");
-        ShopUI.instance!.retryButton.SetActive(false);
-        Game.Step();
-        AssertTip("SHOP_TIP_TOSS");
-        Assert.Equal("+1", front.stackBadge.amount.Text);
-
-        static void AssertTip(string key) => Assert.Equal(Texts.Get(key), Rig.Object.GetComponentBelow<CartPlacard>()!.tip.Text);
-    }
-
-    [Fact]
     public void A_flick_moves_one_rack_and_a_drag_settles_on_the_nearest()
     {
         Enter(Rack(1), Rack(1), Rack(1), Rack(1));
@@ -224,15 +188,11 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Theory]
-    [InlineData(0, 1, false, false)]
-    [InlineData(0, 1, true, true)]
-    [InlineData(2, 0.25f, false, true)]
-    public void A_box_flies_off_when_it_is_flung_in_the_end_and_for_a_beginner_by_less(
-        float held, float seconds, bool isTaught, bool flies)
+    [InlineData(0, 1, false)]
+    [InlineData(2, 0.25f, true)]
+    public void A_box_flies_off_when_it_is_flung_in_the_end(float held, float seconds, bool flies)
     {
         Enter(Rack(0, 0, 1));
-        if (isTaught) CoreGameTutorial.instance!.currentStep = CoreGameTutorial.Step.ShopTutorialPart4;
-        Boxes[0].charDef = GameManager.instance.characterDatabase.GetCharacter(0);
         List<ShopToyBox> tossed = [];
         Shop.FigureTossed += tossed.Add;
         Vector2 box = Game.PointOnBox(Boxes[0]);

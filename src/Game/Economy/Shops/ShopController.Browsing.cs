@@ -52,9 +52,7 @@ public sealed partial class ShopController
             TakeOutOfCart(box);
             MoveBackToHanger(box);
         }
-        else if (box.inCart || box.toyBoxInfront) return;
-        else if (stroke.EndsInToss) Toss(box, stroke.LastWay);
-        else if (stroke.IsSlowToss && Lesson?.TeachesToss == true) Toss(box, stroke.Way);
+        else if (!box.inCart && !box.toyBoxInfront && stroke.EndsInToss) Toss(box, stroke.LastWay);
     }
 
     void TapBox(ShopToyBox box)

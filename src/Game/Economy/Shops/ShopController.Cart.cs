@@ -23,13 +23,10 @@ public sealed partial class ShopController
     /// <summary>Shows what would be left after the checkout.</summary>
     public void ShowChange() => Overlay.changeText.Text = $"{totalCurrency - TotalInCart()}";
 
-    /// <summary>Whether the player can pay for the box on top of what is in the cart.</summary>
-    public bool CanAfford(ShopToyBox box) => box.Cost() <= Math.Max(0, totalCurrency - TotalInCart());
-
     /// <summary>Whether the box may go into the cart. If it may not, the player is told why.</summary>
     public bool CanMoveToCart(ShopToyBox box)
     {
-        if (!CanAfford(box))
+        if (box.Cost() > Math.Max(0, totalCurrency - TotalInCart()))
         {
             Overlay.DisplayMessage(Texts.Get(isBlinkbuyShop ? "NOTENOUGHTICKETS" : "NOTENOUGHCHANGE"), _refusalColor);
             WXAudioManager.PlaySound("Audio/SFX/sfx_modchipscreen_warning");

@@ -82,7 +82,6 @@ public sealed partial class ShopController
         {
             _view = View.HeldBox;
             Cart.ShowDarkness();
-            Overlay.flipHint.SetActive(Overlay.buyButton.IsActive);
         }
     }
 

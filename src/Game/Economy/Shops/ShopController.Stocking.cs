@@ -116,7 +116,6 @@ public sealed partial class ShopController
         int hangerRack = rackNumber;
         if (IsBeyondLockuppy(rackNumber)) hangerRack++;
         else if (shopType == ShopType.Vendrosh && hangerNumber >= 4) hangerRack = 2;
-        ShopToyBox? behind = null;
         for (int i = 0; i < offered.Count && (i == 0 || !ShowsOneToyAHanger); i++)
         {
             (Vector3 place, Vector3 turn) = PlaceOf(rackNumber, hangerNumber, i, rack.glassCase);
@@ -135,7 +134,6 @@ public sealed partial class ShopController
             box.shelfPosition = place;
             box.Object.Position = place;
             box.Object.Euler = turn;
-            (box.boxBehind, behind) = (behind, box);
         }
     }
 

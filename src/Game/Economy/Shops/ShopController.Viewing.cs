@@ -5,11 +5,9 @@ public sealed partial class ShopController
 {
     const float FlipTime = 0.4f, TurnBackTime = 0.2f;
     /// <summary>The pointer turns the box as if it pushed a handle this far in front of its middle.</summary>
-    const float HandleLength = 0.35f;
+    const float HandleLength = 0.15f;
     /// <summary>Past 90 degrees it would somersault, and come to rest on its other side.</summary>
     const float SteepestPitch = 40;
-    /// <summary>In degrees. Turned further, the box goes on to its other side, as after the stroke that the lesson shows.</summary>
-    const float TurnsOver = 40;
 
     Tween? _flip;
     /// <summary>Pitch and yaw at the press.</summary>
@@ -55,12 +53,7 @@ public sealed partial class ShopController
     void ReleaseViewing(ShopToyBox box, ShopStroke? stroke)
     {
         if (_view == View.HeldBox && finishedMove && stroke?.Swipe == Swipe.Sideways) Flip(box);
-        else if (_view == View.HeldBox && finishedRotate)
-        {
-            bool isTurned = Math.Abs(Maths.DeltaAngle(startingRotation, Pivot.LocalEuler.Y)) > TurnsOver;
-            bool endsOnBack = ShowsBack(startingRotation) != isTurned;
-            TurnTo(endsOnBack ? 180 : 0, TurnBackTime);
-        }
+        else if (_view == View.HeldBox && finishedRotate) TurnTo(ShowsBack(Pivot.LocalEuler.Y) ? 180 : 0, TurnBackTime);
 
         if (stroke is not { } meant) return;
         if (meant.Swipe is Swipe.Down or Swipe.Up) SwipeAway(box, meant.Swipe);
@@ -79,8 +72,6 @@ public sealed partial class ShopController
     Tween TurnTo(float yaw, float seconds)
     {
         startingRotation = yaw;
-        // The hint has been understood, and would lie on the bubbles of the back.
-        if (ShowsBack(yaw)) Overlay.flipHint.SetActive(false);
         Tween.Kill(Pivot);
         return Pivot.RotateLocalTo(new(0, yaw, 0), seconds);
     }

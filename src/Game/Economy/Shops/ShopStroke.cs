@@ -23,8 +23,6 @@ public readonly record struct ShopStroke(Vector2 Way, Vector2 LastWay, float Sec
 
     /// <summary>However long it was held before: with a mouse one grabs a box first, and then flings it.</summary>
     public bool EndsInToss => LastWay.Length() > FlickLength && LastWay.X != 0;
-    /// <summary>Enough for a toss in the lesson on tossing.</summary>
-    public bool IsSlowToss => Length > FlickLength && Seconds < 1.5f && Way.X != 0;
 
     /// <summary>What the stroke means to a box that is held close. It needs less force than a flick among the racks.</summary>
     public Swipe Swipe

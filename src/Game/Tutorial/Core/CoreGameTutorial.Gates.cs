@@ -41,8 +41,6 @@ public sealed partial class CoreGameTutorial
         is Step.ShopTutorialPart1 or Step.ShopTutorialPart2 or Step.ShopTutorialPart3
         or Step.ShopTutorialPart6 or Step.ShopTutorialPart7 or Step.ShopTutorialPart8;
 
-    public bool TeachesToss => currentStep is Step.ShopTutorialPart4 or Step.ShopTutorialPart5;
-
     public bool PreventToyBoxTossed(string characterName) => currentStep == Step.ShopTutorialPart5
         && (characterName == shopCharacterNameTarget || characterName == shopCharacterNameAboveTarget && !hasTossedTop);
 

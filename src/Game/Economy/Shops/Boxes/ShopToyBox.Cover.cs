@@ -7,22 +7,6 @@ public sealed partial class ShopToyBox
 
     /// <summary>Another box hangs before it.</summary>
     public bool toyBoxInfront { get; private set; }
-    /// <summary>The one that was stocked next to it on its hanger, towards the wall.</summary>
-    [NotContent]
-    public ShopToyBox? boxBehind { get; set; }
-    /// <summary>How many of those that were stocked behind it are still there.</summary>
-    public int BoxesBehind
-    {
-        get
-        {
-            int count = 0;
-            for (ShopToyBox? box = boxBehind; box; box = box.boxBehind)
-                if (box.IsInItsPlace) count++;
-            return count;
-        }
-    }
-
-    bool IsInItsPlace => Object.IsActive && Vector3.Distance(Object.Position, shelfPosition) < 1;
 
     public bool CanSelectBox() => blindBox || !toyBoxInfront;
 
@@ -36,7 +20,6 @@ public sealed partial class ShopToyBox
         // Held up, it has its price on the button below it.
         priceTag!.Object.SetActive(isOnRack && !toyBoxInfront);
         priceTag.Show(Cost(), isReduced: Discount > 0);
-        stackBadge!.Show(priceTag.Object.IsActive && IsInItsPlace ? BoxesBehind : 0);
     }
 
     /// <summary>Looks from near its lower edge, which is the first to show when the box before it swings aside.</summary>

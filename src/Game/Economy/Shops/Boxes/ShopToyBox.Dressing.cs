@@ -8,7 +8,6 @@ public sealed partial class ShopToyBox
     public ModChipBox? chipLook;
     public AccessoryBox? accessoryLook;
     public PriceTag? priceTag;
-    public StackBadge? stackBadge;
 
     bool _isDressed;
 

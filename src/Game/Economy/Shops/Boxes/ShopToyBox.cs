@@ -41,7 +41,6 @@ public sealed partial class ShopToyBox : Component
     /// <summary>Held up before the player.</summary>
     public bool viewing => ShopController.instance?.heldBox == this;
     public bool isModChip => toyType == ToyType.ModChip;
-    public bool HasFallenOut => Object.Position.Y < LostBelow;
     public string spotKey => ShopFigure.SpotKey(hangerRack, hangerNumber, hangerSpot);
 
     /// <summary>Checkout shows it before the receipt.</summary>
@@ -90,7 +89,7 @@ public sealed partial class ShopToyBox : Component
     protected override void OnStep()
     {
         if (isRevealBox) return;
-        if (HasFallenOut) FallOut();
+        if (Object.Position.Y < LostBelow) FallOut();
         else LookAhead();
     }
 

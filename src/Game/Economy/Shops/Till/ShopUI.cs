@@ -19,8 +19,6 @@ public sealed partial class ShopUI : Component
     public SceneObject checkoutButton;
     public SceneObject buyButton;
     public Collider buyButtonCollider;
-    /// <summary>Tells that the box in the close-up has a back.</summary>
-    public SceneObject flipHint;
     public SceneObject changeCoinSprite;
     public SceneObject changeTicketSprite;
     /// <summary>Its parent follows the price.</summary>
@@ -65,9 +63,6 @@ public sealed partial class ShopUI : Component
     {
         _buyButtonLeaving?.Stop();
         buyButton.SetActive(true);
-        flipHint.SetActive(Shop.currentBox is { viewing: true });
-        bool isTooDear = Shop.currentBox && !Shop.CanAfford(Shop.currentBox);
-        buyButtonCollider.GetComponent<SlicedSprite>()!.SpriteName = isTooDear ? "gui/button-grey" : "gui/button-green";
         BuyButtonAnimator.Play("ShopBuyButton_Enable", 0);
         buyButtonCollider.Enabled = true;
     }
@@ -76,7 +71,6 @@ public sealed partial class ShopUI : Component
     {
         if (!buyButtonCollider.IsActiveAndEnabled) return;
         buyButtonCollider.Enabled = false;
-        flipHint.SetActive(false);
         _buyButtonLeaving = StartRoutine(LetBuyButtonGo());
     }
 
