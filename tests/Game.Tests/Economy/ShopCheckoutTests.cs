@@ -454,11 +454,6 @@ public sealed class ShopCheckoutTests : PlayerTest
         int flash = Announce(new() { uid = Flash, newsFlashType = NewsFlashType.FreeFigure, shopFigure = Figure(Owned, 5) });
         Enter(ShopType.PembrysToyShop, flash, new ShopHanger { figures = [Figure(Owned)] });
         Assert.True(Till.IsRevealing);
-        if (isHandedOver)
-        {
-            Game.RunUntil(() => Game.CanTap("Confirm"));
-            Assert.Equal("MISSIONMINTBOX_FREE", SceneObject.FindComponent<PopupDialog>()!.descriptionText.Key);
-        }
         SeeThrough("Confirm");
         Assert.Equal((Purse, figures + (isHandedOver ? 0 : 1)), (Player.currency, Player.characters.Count));
 

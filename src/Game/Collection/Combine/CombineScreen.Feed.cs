@@ -21,8 +21,7 @@ public sealed partial class CombineScreen
 
     IEnumerator<Wait> ShowWarningDialog(Character food)
     {
-        string key = food.modChip is null ? "FEEDTOWUBBET" : "FEEDTOWUBBET_CHIP";
-        string question = Texts.Get(key, arguments: [food.characterDefinition.displayName, food.level]);
+        string question = Texts.Get("FEEDTOWUBBET", arguments: [food.characterDefinition.displayName, food.level]);
         PopupDialog warning = _warning = PopupDialog.Show(question, Layer.UI3);
         yield return Wait.ForInactive(warning.Object);
         ReturnWarning();

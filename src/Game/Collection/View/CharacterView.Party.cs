@@ -29,8 +29,7 @@ public sealed partial class CharacterView
     public IEnumerator<Wait> ShowPawnWindow()
     {
         Character offered = character!;
-        string question = Texts.Get(offered.modChip is null ? "PAWNFIGDESC" : "PAWNFIGDESC_CHIP");
-        _popup = PopupDialog.Show(question, Layer.UI3, "Prefabs/GUI/PopUP_WindowPawn");
+        _popup = PopupDialog.Show(Texts.Get("PAWNFIGDESC"), Layer.UI3, "Prefabs/GUI/PopUP_WindowPawn");
         var offer = (PopupDialogPawn)_popup;
         offer.InitForCharacter(offered);
         yield return Wait.ForInactive(offer.Object);

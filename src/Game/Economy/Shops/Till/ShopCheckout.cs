@@ -23,8 +23,6 @@ sealed class ShopCheckout
     /// <summary>Without what has been handed over, which is paid by itself.</summary>
     public int total => _unpaid.Sum(item => item.Price);
 
-    public bool IsFree(ShopToyBox box) => _unpaid.Exists(item => item.Box == box && item.Price == 0);
-
     static Player Buyer => Player.instance;
 
     /// <summary>

@@ -131,11 +131,11 @@ public sealed partial class ShopUI
     {
         yield return Wait.Seconds(AskDelay);
         var popup = ObjectPool.GetObjectFromResourceBelow(MissionPopupPath, missionQuestionPlace)!.GetComponent<PopupDialog>()!;
-        popup.descriptionText.Key = _checkout!.IsFree(box) ? "MISSIONMINTBOX_FREE" : "MISSIONMINTBOX";
+        popup.descriptionText.Key = "MISSIONMINTBOX";
         yield return Wait.ForInactive(popup.Object);
-        bool isGiven = popup.isConfirmed && _checkout.TryHandOver(box);
+        bool isGiven = popup.isConfirmed && _checkout!.TryHandOver(box);
         ObjectPool.PoolObject(popup.Object);
         if (isGiven) WXAudioManager.PlaySound("Audio/SFX/sfx_bean_collect");
-        else _checkout.Keep(box);
+        else _checkout!.Keep(box);
     }
 }
