@@ -84,17 +84,17 @@ public sealed class CharacterSelectTests : TowerTest
     }
 
     [Fact]
-    public void A_drop_on_a_full_bar_tells_how_to_make_room_in_any_order()
+    public void A_full_bar_takes_nobody_until_a_flick_has_made_room()
     {
         List<Character> figures = AddFigures(7);
         figures.Take(6).ToList().ForEach(Player.AddToParty);
         Open("Toybox");
         Game.Tap("NewTab");
         Game.Drag(PointOf(PortraitOf(figures[6])), Bar with { X = -100 });
-        Assert.Equal(Texts.Get("TOYBOX_HINT_FULL"), Toybox.captionText.Text);
+        Assert.Equal((6, Texts.Get("TOYBOX_NEWEST")), (Player.activeParty.Count, Toybox.captionText.Text));
 
         Game.Drag(PointOf(Tower.mySquad.slots[0]), PointOf(Tower.mySquad.slots[0]) + new Vector2(0, Inch));
-        Assert.Equal((5, Texts.Get("TOYBOX_NEWEST")), (Player.activeParty.Count, Toybox.captionText.Text));
+        Assert.Equal(5, Player.activeParty.Count);
     }
 
     [Theory]

@@ -63,7 +63,7 @@ public sealed class CombineScreenTests : FigurePageTest
     }
 
     [Fact]
-    public void The_best_meals_come_first_until_a_button_sorts_them()
+    public void The_best_meals_come_first_until_a_button_sorts_them_and_again_after_each_meal()
     {
         Character stranger = AddFigure(_stranger, 2), oldTwin = AddFigure(_twin, 9);
         Character classmate = AddFigure(_classmate), twin = AddFigure(_twin, 3);
@@ -73,37 +73,11 @@ public sealed class CombineScreenTests : FigurePageTest
         Assert.Equal([twin, classmate, oldTwin, stranger], Listed());
         Game.Tap("Highest");
         Assert.Equal([oldTwin, twin, stranger, classmate], Listed());
+        StartFeeding(stranger);
+        Game.Run(4);
+        Assert.Equal([twin, oldTwin, classmate], Listed());
 
         static List<Character> Listed() => Shown(Page.pageController.pages).ConvertAll(portrait => portrait.character!);
-    }
-
-    [Fact]
-    public void After_a_meal_the_list_has_the_order_and_the_page_that_were_chosen_or_the_last_page()
-    {
-        for (int i = 0; i < 17; i++) AddFigure(_stranger, 1 + i % 3);
-        OpenBehindFigure("Enhance");
-        Game.Tap("Highest");
-        Page.pageController.pageIndex = 2;
-        Game.Run(1);
-        Character last = Page.pageController.filteredCharacters[^1];
-        StartFeeding(last);
-        Game.Run(4);
-        Assert.Equal((1, 1), (Page.sortButtons.Index, Page.pageController.pageIndex));
-        Assert.Equal(Page.pageController.filteredCharacters.OrderByDescending(static food => food.level), Page.pageController.filteredCharacters);
-        StartFeeding(Page.pageController.filteredCharacters[^1]);
-        Game.Run(4);
-        Assert.Equal(1, Page.pageController.pageIndex);
-    }
-
-    [Fact]
-    public void A_figure_that_wears_a_chip_is_fed_only_after_a_warning_about_it()
-    {
-        Character food = AddRolledFigure(_stranger, 5);
-        food.EquipModChip((ModChipDefinition)GameManager.instance.itemDatabase.GetItem(1)!);
-        OpenBehindFigure("Enhance");
-        Game.Tap(PointOfFood(food));
-        Game.Tap("Feed");
-        Assert.Equal(Texts.Get("FEEDTOWUBBET_CHIP", arguments: [food.characterDefinition.displayName, food.level]), Dialog!.descriptionText.Text);
     }
 
     [Fact]

@@ -67,19 +67,12 @@ public sealed class LibraryTests : TowerTest
         }).uid);
         _ = CommunicatorManager.instance;
         Open("Library");
-        SceneObject star = Tower.topMenu.GetComponentBelow<LibraryErrandStar>(inactiveToo: true)!.star;
-        Assert.True(star.IsActive);
-        // The riddle about a kind that the player has never had does not count.
-        Assert.Equal([true, false], Tower.theLibrary.pageController.pages[0].items.Take(2).Select(card => card.errandStar.IsActive));
         OpenFirst();
         Game.Tap("NextKind");
         Game.Run(2);
         Assert.Equal((true, false), (Player.GetMissionData(7001)!.completed, MissionRewards.areShown));
         Exit();
         Assert.Equal((true, true), (Player.HasMissionCompleted(7001), MissionRewards.areShown));
-        Game.SeeRewardsThrough();
-        Exit();
-        Assert.False(star.IsActive);
     }
 
     [Fact]

@@ -144,7 +144,10 @@ public sealed class TowerHubTests : TowerTest
     [Fact]
     public void The_achievements_take_the_exit_away_while_they_are_open()
     {
-        Open("Achievements");
+        Game.Load(VorlanTowerController.SceneName);
+        Game.Run(1.5f);
+        Tower.HandleAchievementsClicked();
+        Game.Run(0.5f);
         Assert.False(Game.CanTap("TowerExit"));
         Tower.achievementScreen.HandleExit();
         Game.Run(0.5f);

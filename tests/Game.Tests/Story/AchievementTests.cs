@@ -108,12 +108,13 @@ public sealed class AchievementTests : CommunicatorTest
     }
 
     [Fact]
-    public void The_screen_opens_from_the_tower_counts_and_closes_again()
+    public void The_screen_opens_in_the_tower_counts_and_closes_again()
     {
         Game.Load(VorlanTowerController.SceneName);
         UnlockAchievementId("PV2_BEABUDDY", 0, 0);
         Game.Run(1);
-        TapAndWait("Achievements");
+        VorlanTowerController.instance!.HandleAchievementsClicked();
+        Game.Run(1);
         AchievementScreen screen = SceneObject.FindComponent<AchievementScreen>()!;
         List<AchievementEntry> entries = screen.Object.GetComponentsBelow<AchievementEntry>();
         Assert.Equal(("1", entries.Count.ToString()), (screen.unlockedAchievementsNum.Text, screen.totalAchievementsNum.Text));

@@ -58,7 +58,8 @@ public sealed class BackKeyTests : CityTest
         ["box in the hand"] = t => t.HoldingBox().Showing(() => t.Game.CanTap("IntoCart"), IsIn(ShopController.SceneName)),
         ["receipt"] = t => t.HoldingBox().Tap("IntoCart", "Checkout").Do(t.SeeRevealThrough)
             .Showing(() => t.Game.CanTap("Continue"), IsIn(ShopController.SceneName)),
-        ["achievements"] = t => t.InTower("Achievements").Showing(() => t.Game.CanTap("Close"), IsIn(VorlanTowerController.SceneName)),
+        ["achievements"] = t => t.In(VorlanTowerController.SceneName).Do(() => Tower.HandleAchievementsClicked())
+            .Showing(() => t.Game.CanTap("Close"), IsIn(VorlanTowerController.SceneName)),
         ["library"] = t => t.InTower("Library").Showing(Has<TheLibrary>, IsIn(VorlanTowerController.SceneName)),
         ["accessories"] = t => t.InTower("Accessories").Showing(IsBehindADoor, IsIn(VorlanTowerController.SceneName)),
         ["colours of a figure"] = t => t.BehindFigure("Repaint").Showing([Has<CharacterViewRepaintWindow>, .. FigurePages]),

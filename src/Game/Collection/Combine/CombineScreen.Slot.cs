@@ -8,7 +8,7 @@ public sealed partial class CombineScreen
 
     public int okShinyPoints = 15, goodShinyPoints = 25, greatShinyPoints = 50;
     public Animator slotAnimator;
-    /// <summary>Portraits can be dropped on it, or on Wubbet.</summary>
+    /// <summary>Portraits can be dropped on it.</summary>
     public InterfaceItem slotCharButton;
     public SpriteRenderer slotCharPortrait;
     public Label slotCharLevelText;
@@ -40,8 +40,7 @@ public sealed partial class CombineScreen
 
     void HandleDragFinished(CharacterSelectPortrait lifted)
     {
-        if (pageController.IsOver(lifted, slotCharButton.Object) || pageController.IsOver(lifted, wubbetButton.Object))
-            UpdateCombineSlotWithCharacter(lifted.character!);
+        if (pageController.IsOver(lifted, slotCharButton.Object)) UpdateCombineSlotWithCharacter(lifted.character!);
     }
 
     void UpdateCombineSlotWithCharacter(Character food)

@@ -39,9 +39,9 @@ public sealed partial class CombineScreen : Component
     public void Init(Player? newPlayer)
     {
         if (newPlayer == player) return;
-        player?.CharacterCollectionChanged -= HandleCollectionChanged;
+        player?.CharacterCollectionChanged -= ForceUpdatePageControllerList;
         player = newPlayer;
-        player?.CharacterCollectionChanged += HandleCollectionChanged;
+        player?.CharacterCollectionChanged += ForceUpdatePageControllerList;
         ForceUpdatePageControllerList();
     }
 
@@ -95,15 +95,6 @@ public sealed partial class CombineScreen : Component
     {
         CloseCheatSheetOnTapElsewhere();
         if (character is not null && !rankUpScreen.IsActive) MoveBars();
-    }
-
-    /// <summary>After a meal the player goes on in the order and on the page that they have chosen.</summary>
-    void HandleCollectionChanged()
-    {
-        (int order, int page) = (sortButtons.Index, pageController.pageIndex);
-        ForceUpdatePageControllerList();
-        sortButtons.Index = order;
-        pageController.JumpTo(page);
     }
 
     void SetBusy(bool isBusy)

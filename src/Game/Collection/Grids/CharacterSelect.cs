@@ -150,12 +150,7 @@ public sealed class CharacterSelect : Component
     {
         Character figure = lifted.character!;
         SceneObject squadBar = VorlanTowerController.instance!.mySquad.backingSprite.Object;
-        if (!figure.characterDefinition.canUseInBattle || !pageController.IsOver(lifted, squadBar)) return;
-        if (player!.isActivePartyFull)
-        {
-            captionText.Text = Texts.Get("TOYBOX_HINT_FULL");
-            return;
-        }
+        if (!figure.characterDefinition.canUseInBattle || player!.isActivePartyFull || !pageController.IsOver(lifted, squadBar)) return;
         player.AddToParty(figure);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_equipcharacter");
     }

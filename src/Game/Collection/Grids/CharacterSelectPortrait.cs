@@ -27,8 +27,6 @@ public sealed class CharacterSelectPortrait : GridPortrait
     public SpriteRenderer repaintIcon;
     public SpriteRenderer repaintIconBacking;
     public SpriteRenderer newIcon;
-    /// <summary>In the library: a mission asks for a page such as this one's.</summary>
-    public SceneObject errandStar;
     public SpriteRenderer folderIcon;
     public Label folderNumText;
 

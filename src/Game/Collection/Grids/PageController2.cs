@@ -14,13 +14,8 @@ public sealed class PageController2 : PagedGrid<CharacterDefinition, CharacterSe
         portrait.Init(items[cell]);
         bool isKnown = Player.instance.HasAcquiredCharacter(items[cell].uid);
         portrait.mode = isKnown ? CharacterSelectPortraitMode.Normal : CharacterSelectPortraitMode.Unknown;
-        portrait.errandStar.SetActive(isKnown && IsPageAskedFor(items[cell]));
         portrait.PlayIntro(animate);
     }
-
-    /// <summary>Whether a look at the kind's page would advance a mission, which counts each kind only once.</summary>
-    static bool IsPageAskedFor(CharacterDefinition kind) => Player.instance.GetMissionDatasByType(MissionSideType.ViewFigureWiki)
-        .Exists(mission => !mission.completed && !mission.collectedUIDs.Contains(kind.uid));
 
     protected override bool CanLift(CharacterSelectPortrait portrait) => portrait.mode == CharacterSelectPortraitMode.Normal;
 

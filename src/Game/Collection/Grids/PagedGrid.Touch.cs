@@ -21,7 +21,7 @@ public abstract partial class PagedGrid<TItem, TPortrait>
 
     /// <summary>Sideways it begins to drag the pages; up or down it lifts a portrait.</summary>
     public float startDragDistance = 0.5f;
-    public float swipeDistance = 0.16f;
+    public float swipeDistance = 0.5f;
     /// <summary>Seconds after which a portrait that is held comes loose.</summary>
     public float portraitDragDelay = 0.5f;
     /// <summary>The layer of a lifted portrait.</summary>

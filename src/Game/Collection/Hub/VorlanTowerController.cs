@@ -12,7 +12,7 @@ public sealed partial class VorlanTowerController : SceneController
     public SpriteRenderer backgroundSprite;
     public SceneObject topMenu;
     public InterfaceItem toyboxButton, libraryButton, awardsButton, accessoriesButton;
-    public SimpleTextButton achievementsButton;
+    public SceneObject achievementsButton;
     public CharacterSelect characterSelect;
     public CharacterView characterView;
     public TheLibrary theLibrary;
@@ -70,6 +70,8 @@ public sealed partial class VorlanTowerController : SceneController
         Pointer.AllowsManyTouches = false;
         exitButton.Clicked += _ => HandleOnExitClick();
         achievementScreen.Closed += () => exitButton.Object.SetActive(true);
+        // It is for platforms that show achievements themselves. The title's settings have the game's own list.
+        achievementsButton.SetActive(false);
     }
 
     protected override void OnEnabled() => World.Current.Quitting += Player.instance.Save;

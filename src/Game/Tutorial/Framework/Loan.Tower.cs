@@ -16,10 +16,8 @@ public sealed partial class Loan
                 .Where(door => door != open && door.Enabled).Select(static door => door.GetComponent<TowerMainMenuButton>()!),
         ];
         foreach (TowerMainMenuButton door in locked) door.SetButtonEnabled(false);
-        IDisposable achievements = Switch(tower.achievementsButton);
         return OnEnd(() =>
         {
-            achievements.Dispose();
             foreach (TowerMainMenuButton door in locked) door.SetButtonEnabled(true);
         });
     }
