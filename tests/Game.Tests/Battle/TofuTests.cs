@@ -1,6 +1,7 @@
 using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Save;
 
 namespace Figwick.Game.Tests.Battle;
 
@@ -110,15 +111,17 @@ public sealed class TofuTests : IDisposable
     public void Without_a_choice_it_stops_on_the_one_kind_there_is_or_the_tasty_one(int shift, TofuType expected)
     {
         Weights.RemoveAll(entry => entry.tofuType is not (TofuType.Waffle or TofuType.Battery));
+        Player.instance.characters.Add(_duel.Figure);
         Shift(_duel.Figure, TofuType.Waffle, shift);
         TofuBubble bubble = Open();
         Assert.Equal((false, expected), (bubble.Spinning, bubble.currentType));
     }
 
     [Fact]
-    public void Only_the_players_party_shifts_the_weights()
+    public void All_figures_of_the_player_shift_the_weights_and_nobody_elses()
     {
-        Shift(Battle.playerParty[1], TofuType.Freeze, 1_000_000);
+        Player.instance.AddCharacter(GameManager.instance.characterDatabase.GetCharacter(0)!);
+        Shift(Player.instance.characters[^1], TofuType.Freeze, 1_000_000);
         Shift(_duel.Enemy, TofuType.Dance, 100_000_000);
         var roulette = new TofuRoulette(Battle.playerSide);
         Assert.InRange(Enumerable.Range(0, 100).Count(_ => roulette.Spin() == TofuType.Freeze), 95, 100);

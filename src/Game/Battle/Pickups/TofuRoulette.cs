@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Picks kinds of tofu for the player, by their weights as the chips of the player's party shift them.</summary>
+/// <summary>Picks kinds of tofu for the player, by their weights as the chips of all the player's figures shift them.</summary>
 public sealed class TofuRoulette
 {
     readonly List<(TofuType Kind, int Weight)> _possible;
@@ -8,7 +8,7 @@ public sealed class TofuRoulette
     public TofuRoulette(BattleSide side) => _possible =
     [
         .. from entry in GameManager.instance.gameSettings.tofuSettings.tofuDropWeights
-           let weight = entry.weight + side.party.Sum(figure => figure.modChipSlot.GetTofuWeightOffset(entry.tofuType))
+           let weight = entry.weight + Player.instance.characters.Sum(figure => figure.modChipSlot.GetTofuWeightOffset(entry.tofuType))
            where weight > 0 && (entry.tofuType != TofuType.Battery || side.accessoryButton.isInitialized)
            select (entry.tofuType, weight),
     ];
