@@ -1,11 +1,10 @@
 namespace Figwick.Core;
 
-/// <summary>The switch for music, effects or voices on the settings screens. It is grey and struck out while they are off.</summary>
+/// <summary>The switch for music, effects or voices on the settings screens. It is grey while they are off.</summary>
 public sealed class ToggleSound : Component
 {
     public SoundType soundTypeToMute;
     public SpriteRenderer iconSprite;
-    public SpriteRenderer offMark;
 
     InterfaceItem? _item;
 
@@ -48,7 +47,6 @@ public sealed class ToggleSound : Component
     void UpdateTint()
     {
         foreach (SpriteRenderer sprite in Object.GetComponentsBelow<SpriteRenderer>(inactiveToo: true))
-            sprite.Color = VYGColors.OfControl(sprite == offMark || !soundTypeToMute.IsOff);
-        offMark.Visible = soundTypeToMute.IsOff;
+            sprite.Color = VYGColors.OfControl(!soundTypeToMute.IsOff);
     }
 }
