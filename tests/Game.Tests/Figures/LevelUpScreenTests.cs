@@ -49,7 +49,7 @@ public sealed class LevelUpScreenTests : IDisposable
         _screen.OfferDueRewards([Figure(1000, 2)]);
         NextCards();
         _game.Run(0.1f);
-        Assert.Single(_screen.prompt.GetComponentsBelow<Label>(),
+        Assert.Single(_screen.Object.FindChild("Background/Captions/Prompt")!.GetComponentsBelow<Label>(),
             words => Math.Abs(words.Object.Position.Y) + words.TextSize.Y / 2 < Screen.InterfaceHeight / 2);
     }
 

@@ -10,10 +10,6 @@ public sealed partial class ModChipScreen : Component
     public PageControllerModChip modChipSelector;
     /// <summary>Names the figure, of which little but the stand is seen.</summary>
     public Label headerText;
-    /// <summary>Shown when the player has no chips to spare.</summary>
-    public SceneObject emptyText;
-    /// <summary>Shown while the figure wears none.</summary>
-    public SceneObject noChipText;
     /// <summary>The left one tells of the tapped chip, the right one of the figure's own.</summary>
     public ModChipDescriptionBox leftDescriptionBox, rightDescriptionBox;
     public ModelViewer modelViewer;
@@ -66,14 +62,12 @@ public sealed partial class ModChipScreen : Component
         if (player is null) return;
         ClearSelection();
         modChipSelector.SetList(player.modChipItems.ConvertAll(stack => (ModChipDefinition)stack.item));
-        emptyText.SetActive(modChipSelector.filteredModChips.Count == 0);
     }
 
     void ShowEquippedChip()
     {
         rightDescriptionBox.Init(character?.modChip);
         rightDescriptionBox.Object.SetActive(character?.modChip is not null);
-        noChipText.SetActive(character?.modChip is null);
     }
 
     void HandlePortraitSelected(ModChipSelectPortrait portrait)

@@ -8,8 +8,8 @@ public sealed class LevelUpScreen : Component
     /// <summary>The part of the model's intro in which the backdrop comes in. All figures but the first skip it.</summary>
     const float DropStart = 0.2875f;
     const float WubbetLift = 0.4f;
-    // In seconds: what is chosen can be read, then flies into the figure, which enjoys it.
-    const float ReadingTime = 1.5f, FlightTime = 0.35f, JoyTime = 0.65f;
+    // In seconds: what is chosen can be read, and then leaves.
+    const float ReadingTime = 1.5f, LeavingTime = 1;
 
     /// <summary>Kinds that are too short to be seen well.</summary>
     [NameOf(Named.Figure)] public List<int> wubbetUIDs = [30, 51, 45, 41, 71, 23];
@@ -22,8 +22,6 @@ public sealed class LevelUpScreen : Component
     /// <summary>What those stand on whom <see cref="wubbetUIDs"/> names.</summary>
     public SceneObject wubbetStand;
     public SceneObject buttonPosition;
-    /// <summary>Shows as long as a card can be tapped.</summary>
-    public SceneObject prompt;
     public Label characterName;
     public Label levelNumber;
     /// <summary>Seconds between two cards. None can be taken before all are there.</summary>
@@ -123,7 +121,6 @@ public sealed class LevelUpScreen : Component
             button.collider2D.Enabled = true;
             button.uiItem.Clicked += HandleClicked;
         }
-        prompt.SetActive(true);
     }
 
     void ShowButton(LevelUpReward reward, string path, float x)
@@ -140,7 +137,6 @@ public sealed class LevelUpScreen : Component
 
     void HandleClicked(InterfaceItem item)
     {
-        prompt.SetActive(false);
         LevelUpScreenButton chosen = _rewardButtons.Find(button => button.uiItem == item)!;
         // The card goes on showing what the player gains.
         chosen.ignoreRefresh = true;
@@ -162,12 +158,7 @@ public sealed class LevelUpScreen : Component
     {
         yield return Wait.Seconds(ReadingTime);
         chosen.animator.Play("Outro");
-        SceneObject heart = currentModel?.Object.FindChild("Center") ?? modelPosition;
-        chosen.Object.MoveTo(heart.Position with { Z = chosen.Object.Position.Z }, FlightTime).Ease(Ease.InQuad);
-        yield return Wait.Seconds(FlightTime);
-        modelAnimator.Play("Reward", 0);
-        currentModel?.Object.GetComponentBelow<Animator>()?.Play("cheer");
-        yield return Wait.Seconds(JoyTime);
+        yield return Wait.Seconds(LeavingTime);
 
         foreach (LevelUpScreenButton button in _rewardButtons) ObjectPool.PoolObject(button.Object);
         _rewardButtons.Clear();

@@ -16,7 +16,6 @@ public sealed partial class RepaintController
     public SceneObject figureRepaintPosition;
     /// <summary>Draws a figure that is carried or shown off, over the interface.</summary>
     public Camera upperPerspectiveCamera;
-    public SceneObject emptyStandHint;
     public Vector3 defaultFigureRotation;
     /// <summary>Degrees for each inch of a drag.</summary>
     public float dragRotateSpeed = 150;
@@ -62,7 +61,6 @@ public sealed partial class RepaintController
         figurePlacedSettled = false;
         _rotateBy = 0;
         _turnedAt = null;
-        emptyStandHint.SetActive(false);
         HideOffer();
         return true;
     }

@@ -126,7 +126,6 @@ public sealed partial class RepaintController : SceneController
     {
         buttonExitShop.Object.SetActive(!isInBooth);
         buttonExitRepaint.Object.SetActive(isInBooth);
-        emptyStandHint.SetActive(isInBooth);
     }
 
     void ShowCounterButtons(bool isShown)
