@@ -141,12 +141,12 @@ public sealed class ResultsTests : IDisposable
         _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
     }
 
-    /// <summary>Loses the battle. The player still clicks where the abilities were, and where the screen's buttons come up now.</summary>
+    /// <summary>Loses the battle, while the player clicks on and on where the abilities were.</summary>
     void Lose()
     {
+        List<Vector2> abilities = Battle.playerActionMeter.abilityButtons.ConvertAll(button => button.uiItem.Object.Position.AsVector2());
         foreach (Character figure in Battle.playerParty.ToArray()) figure.hitPoints = 0;
         _game.RunUntil(() => Battle.defeatScreen.Object.ActiveInHierarchy, 20);
-        for (int i = 0; i < 20; i++) _game.Tap(new Vector2(68, -230));
-        _game.Run(0.5f);
+        for (int i = 0; i < 10; i++, _game.Run(0.3f)) abilities.ForEach(_game.Tap);
     }
 }
