@@ -6,11 +6,13 @@ public partial class PlayerAI
     const float HealChance = 0.25f, LooksAtHealsChance = 0.5f;
     /// <summary>Filling the bar any further would be a waste.</summary>
     const float NearlyFull = 0.85f;
+    /// <summary>Sums of steps may miss 1 by a hair.</summary>
+    const float NearlyOne = 0.9999f;
 
     int _abilitiesSinceSwap, _abilitiesBeforeSwap;
 
     /// <summary>Everything that the figure can do is lit. It gets no fuller while a waffle lies on it.</summary>
-    bool IsBarFull => meter.progress > 0.9999f * meter.maxScaleFactor;
+    bool IsBarFull => meter.progress > NearlyOne * meter.maxScaleFactor;
 
     /// <summary>The chance that a thought swaps the figure, once that has used its share of abilities.</summary>
     protected virtual float swapChance => Config.swapProbability;
@@ -35,7 +37,8 @@ public partial class PlayerAI
         else if (IsBarFull || HasNoOtherAbility()) _lastAbility = null;
     }
 
-    bool Hesitates() => !_mustAct && Random.Value <= Config.brainFartProbability && !IsBarFull;
+    /// <summary>A figure that can save up no further acts at once. A bar that something holds down isn't full.</summary>
+    bool Hesitates() => !_mustAct && Random.Value <= Config.brainFartProbability && meter.progress < NearlyOne;
 
     AbilityButton? Choose(List<AbilityButton> lit)
     {
