@@ -93,26 +93,6 @@ public sealed class AbilityButtonTests : IDisposable
         Assert.Equal(isPlayed, _duel.Battle.waiting);
     }
 
-    [Theory, InlineData(false, 1), InlineData(true, 0)]
-    public void An_ability_pressed_while_it_was_lit_is_played_though_the_opponent_moves_before_the_release(bool isLate, int uses)
-    {
-        Show(Blow());
-        int used = 0;
-        _duel!.Meter.AbilityUsed += (_, _, _) => used++;
-        _duel.Meter.progress = _duel.Battle.enemyActionMeter.progress = 1;
-        _duel.Game.Run(0.5f);
-        if (isLate) _duel.Battle.enemyActionMeter.abilityButtons[0].Press();
-        _duel.Game.Press("PlayerMeter/Buttons/Button1/Touch");
-        if (!isLate) _duel.Battle.enemyActionMeter.abilityButtons[0].Press();
-        _duel.Game.Release();
-        Assert.Equal((true, 0), (_duel.Battle.waiting, used));
-        // An impatient second click changes nothing.
-        _duel.Game.Tap("PlayerMeter/Buttons/Button1/Touch");
-        _duel.FinishAbility();
-        _duel.Game.Run(5);
-        Assert.Equal(uses, used);
-    }
-
     [Fact]
     public void A_long_press_tells_about_the_ability_instead()
     {

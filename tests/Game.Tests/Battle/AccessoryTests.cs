@@ -97,25 +97,6 @@ public sealed class AccessoryTests : IDisposable
         }
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_battery_pressed_while_it_shone_is_used_though_the_opponent_moves_before_the_release(bool isLate)
-    {
-        BeginWith();
-        AccessoryBattleButton button = Own.accessoryButton;
-        button.AddChargeHealthPercentage(100, triggerElectricityFX: false, shake: false);
-        Other.meter.progress = 1;
-        Game.Run(1);
-        if (isLate) Other.meter.abilityButtons[0].Press();
-        Game.Press("PlayerAccessory/Slide/Touch");
-        if (!isLate) Other.meter.abilityButtons[0].Press();
-        Game.Release();
-        // Meanwhile it doesn't beg for a tap.
-        Assert.Equal((true, false, false), (Battle.waiting, button.isActivated, button.animator.GetBool("isFull")));
-        Settle();
-        Game.Run(1);
-        Assert.Equal(!isLate, button.isActivated);
-    }
-
     [Fact]
     public void The_battery_charges_is_tapped_drains_and_charges_again()
     {

@@ -52,10 +52,8 @@ public sealed partial class AccessoryBattleButton
     public void UpdateAccessoryUI()
     {
         if (!isInitialized) return;
-        bool isLit = isEnabled && !Battle.waiting && (isActivated || IsFull);
+        bool isLit = isEnabled && (isActivated ? !Battle.waiting : IsFull);
         backingFillSprite.Color = portraitFillSprite.Color = isLit ? Color.White : _offWhite;
-        // It begs for a tap only while that would be answered.
-        animator.SetBool("isFull", isLit && !isActivated);
 
         // "100%" shows only once a tap would be answered.
         chargeHealthText.Text = $"{Math.Min(MathF.Round(currentFillAmount * 100), IsFull ? float.MaxValue : 99)}%";
@@ -73,6 +71,7 @@ public sealed partial class AccessoryBattleButton
 
     void ShowFull(bool isFull)
     {
+        animator.SetBool("isFull", isFull);
         electricityEffectAnimator.Object.SetActive(false);
         if (!isFull) return;
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_battery_fullcharge");

@@ -22,8 +22,6 @@ public sealed partial class AccessoryBattleButton : Component
     // Seconds until the battery next gains some charge, and until it next loses some.
     float _chargeTimer, _drainTimer;
     bool _isExpiryAsked;
-    /// <summary>The accessory could have been activated when the finger came down.</summary>
-    bool _wasReady;
 
     public bool isPlayer { get; private set; }
     // None for a side without an accessory.
@@ -47,7 +45,6 @@ public sealed partial class AccessoryBattleButton : Component
     static BattleController Battle => BattleController.instance!;
     BattleSide Side => isPlayer ? Battle.playerSide : Battle.enemySide;
     bool IsFull => currentFillAmount >= ActivationMinFill;
-    bool IsReady => IsFull && !isActivated && isEnabled && !Battle.waiting && !Battle.isAsking && Battle.isBattleRunning;
     float ChargeInterval => itemDef!.batteryChargeUpRate * (Side.character.character?.accessoryChargeTimeModifier ?? 1);
 
     /// <param name="newAccessoryUID">-1 for none. A number that belongs to no accessory counts as none, too.</param>
@@ -71,12 +68,7 @@ public sealed partial class AccessoryBattleButton : Component
         Battle.WaitingStarted += UpdateAccessoryUI;
         Battle.WaitingEnded += UpdateAccessoryUI;
         if (!isPlayer) return;
-        uiItem.GetComponent<InterfaceItem>()!.Pressed += _ => _wasReady = IsReady;
-        uiItem.Tapped += () =>
-        {
-            if (_wasReady) Battle.AnswerWhenFree(ClickAccessory);
-            else ClickAccessory();
-        };
+        uiItem.Tapped += ClickAccessory;
         uiItem.LongPressed += () => LongPressed?.Invoke();
     }
 
@@ -94,7 +86,7 @@ public sealed partial class AccessoryBattleButton : Component
     /// <summary>Does what a tap does.</summary>
     public void ClickAccessory()
     {
-        if (!IsReady) return;
+        if (!IsFull || isActivated || !isEnabled || Battle.waiting || Battle.isAsking || !Battle.isBattleRunning) return;
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
         else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, ForceActivateAccessory);
     }

@@ -28,11 +28,10 @@ public sealed class LongPressItem : Component
     protected override void OnEnabled() => _item.Enabled = true;
     protected override void OnDisabled() => _item.Enabled = false;
 
-    // In real time, so that it takes no longer while a figure falls in slow motion.
     protected override void OnStep()
     {
         if (!_item.IsPressed || _isLongPress) return;
-        _downTime += Time.RealDelta;
+        _downTime += Time.Delta;
         if (_downTime < GameManager.instance.gameSettings.buttonLongPressTime) return;
         _isLongPress = true;
         LongPressed?.Invoke();

@@ -33,18 +33,6 @@ public sealed partial class BattleController
     }
 
     /// <summary>
-    /// For a press on what was ready when the finger came down. If something else has begun to play before the release, the press counts
-    /// as soon as that is over.
-    /// </summary>
-    public void AnswerWhenFree(Action answer) => StartRoutine(WaitToAnswer(answer));
-
-    IEnumerator<Wait> WaitToAnswer(Action answer)
-    {
-        yield return Wait.Until(() => !waiting);
-        answer();
-    }
-
-    /// <summary>
     /// For what an effect or an accessory plays by itself, such as a counter strike. It begins when the battle is free, and the battle
     /// waits for it. However it ends, who has fallen is replaced and the battle goes on.
     /// </summary>

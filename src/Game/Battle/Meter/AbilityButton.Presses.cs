@@ -3,8 +3,6 @@ namespace Figwick.Battle;
 public sealed partial class AbilityButton
 {
     bool _isDown, _isLongPress;
-    /// <summary>The ability could have begun when the finger came down.</summary>
-    bool _wasReady;
     float _downTime;
 
     /// <summary>Short presses don't count, unless the player is looking through the abilities. Long ones always do.</summary>
@@ -42,25 +40,12 @@ public sealed partial class AbilityButton
         _isDown = true;
         _isLongPress = false;
         _downTime = 0;
-        _wasReady = isActivated && actionMeter.isReady;
     }
 
     void HandleReleased(InterfaceItem _)
     {
         bool isPress = _isDown && !_isLongPress && !Pointer.Cancelled;
         _isDown = false;
-        if (!isPress || ignorePress && !isOnShow) return;
-        if (_wasReady) PressWhenFree();
-        else Press();
-    }
-
-    void PressWhenFree()
-    {
-        (Character? figure, AbilityData? ability) = (character, abilityData);
-        BattleController.instance!.AnswerWhenFree(() =>
-        {
-            // The figure may have fallen meanwhile, and another one stands for it.
-            if (character == figure && abilityData == ability) Press();
-        });
+        if (isPress && (!ignorePress || isOnShow)) Press();
     }
 }

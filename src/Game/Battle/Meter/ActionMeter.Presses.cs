@@ -3,8 +3,6 @@ namespace Figwick.Battle;
 // Decides whether a press is accepted. The computer's presses come the same way.
 public sealed partial class ActionMeter
 {
-    /// <summary>A press on a lit button begins its ability.</summary>
-    public bool isReady => TakesPresses && !isPaused;
     bool TakesPresses => isEnabled && !isCasting && !isChanneling && !IsSpending;
 
     void HandlePressed(AbilityButton button)
