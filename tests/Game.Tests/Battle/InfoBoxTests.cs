@@ -35,41 +35,6 @@ public sealed class InfoBoxTests : IDisposable
     }
 
     [Fact]
-    public void While_one_ability_is_explained_another_one_can_be_held_as_well_as_tapped()
-    {
-        HoldFirstButton();
-        Game.Press("PlayerMeter/Buttons/Button2/Touch");
-        Game.Run(0.8f);
-        Assert.Equal("Hits for 20.", Box!.effectText.Text);
-        Game.Release();
-        Assert.Equal("Hits for 20.", Box.effectText.Text);
-    }
-
-    [Fact]
-    public void The_opponents_buttons_explain_themselves_too()
-    {
-        _duel.Battle.enemyActionMeter.progress = 1;
-        HoldFirstButton("EnemyMeter");
-        Game.Tap("EnemyMeter/Buttons/Button2/Touch");
-        Assert.Equal("Hits for 20.", Box!.effectText.Text);
-        Game.Tap(new System.Numerics.Vector2(0, -100));
-        Game.Run(2);
-        Assert.Equal((1, 100), (Time.Scale, _duel.Figure.hitPoints));
-    }
-
-    [Fact]
-    public void Who_repeats_an_ability_reads_what_is_left_of_it()
-    {
-        _duel.Press(1);
-        _duel.FinishAbility();
-        HoldFirstButton();
-        Assert.Equal(("Hits for 10.", ""), (Box!.effectText.Text, Box.descriptionText.Text));
-        Assert.Contains($"only {_duel.Meter.abilityButtons[0].abilityButtonNumber.mainNumberText.Text} now", Box.weakenedText!.Text);
-        Game.Tap("PlayerMeter/Buttons/Button2/Touch");
-        Assert.Equal("", Box.weakenedText.Text);
-    }
-
-    [Fact]
     public void The_end_of_a_pause_leaves_time_and_music_to_the_open_box()
     {
         HoldFirstButton();
@@ -127,9 +92,9 @@ public sealed class InfoBoxTests : IDisposable
         rangedIntValue1 = new(damage, damage), targetCount = TargetCount.Single, targetType = TargetType.Enemy,
     };
 
-    void HoldFirstButton(string meter = "PlayerMeter")
+    void HoldFirstButton()
     {
-        Game.Press($"{meter}/Buttons/Button1/Touch");
+        Game.Press("PlayerMeter/Buttons/Button1/Touch");
         Game.Run(0.4f);
         Assert.False(Box);
         Game.Run(0.4f);

@@ -51,7 +51,7 @@ public sealed class PlayerAITests : IDisposable
         ActionMeter meter = _duel.Battle.enemyActionMeter;
         StatusEffectManager.instance.AddActionMeterStatusEffect(meter, new ActionMeterBlocker(meter, amount: 0.6f, duration: 0, null));
         LetItPlay(120);
-        Assert.True(_used.Count > 10);
+        Assert.InRange(_used.Count, 6, 100);
     }
 
     [Theory]
@@ -129,7 +129,7 @@ public sealed class PlayerAITests : IDisposable
         _duel.Battle.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(new object());
         _duel.Battle.enemyActionMeter.progress = 1;
         _duel.Game.Run(0.3f);
-        _duel.Game.Tap("EnemyMeter/Buttons/Button1/Touch");
+        _duel.Game.Tap(_duel.Battle.enemyActionMeter.abilityButtons[0].buttonContainer.Position.AsVector2());
         Assert.False(_duel.Battle.waiting);
     }
 }

@@ -205,23 +205,4 @@ public sealed class TrickTests
         Assert.Null(figure.activeTransformation);
         Assert.Contains(figure.abilities, ability => ability.uid == OpenUp);
     }
-
-    [Fact]
-    public void Whoever_repeats_a_bomb_reads_what_its_button_says_also_in_an_order_of_their_own()
-    {
-        const int BirthdayBomb = 273;
-        using var duel = new Duel(1, BirthdayBomb);
-        duel.Figure.SetNewAbilityOrder([.. duel.Figure.abilities.OrderByDescending(ability => ability.uid)]);
-        duel.Meter.character = duel.Battle.playerCharacter;
-        AbilityButton button = duel.Meter.abilityButtons[0];
-        // Placed, set off, and placed again.
-        for (int press = 1; press <= 3; press++)
-        {
-            duel.Press(1);
-            duel.FinishAbility();
-        }
-        duel.Game.Run(5);
-        Assert.Contains(
-            $"only {button.abilityButtonNumber.mainNumberText.Text} now", VYGParseHelper.GetWeakenedText(button.abilityData!, duel.Figure));
-    }
 }

@@ -6,8 +6,6 @@ public sealed class AbilityInfoBox : Component
     public Label nameText;
     public Label effectText;
     public Label descriptionText;
-    /// <summary>Says how weak the ability has become by being repeated, in place of the description. Small boxes do without.</summary>
-    public Label? weakenedText;
     /// <summary>Small boxes do without.</summary>
     public Label? shinyText;
     public float descriptionYWithoutShiny = 37;
@@ -32,9 +30,7 @@ public sealed class AbilityInfoBox : Component
         // What follows in brackets is a note among authors.
         nameText.Text = Look(ability.abilityNameKey) ?? ability.abilityName.Split('(')[0];
         effectText.Text = VYGParseHelper.GetAbilityEffectText(ability, character, character.GetAbilityPosition(ability));
-        string? weakened = weakenedText ? VYGParseHelper.GetWeakenedText(ability, character) : null;
-        weakenedText?.Text = weakened ?? "";
-        descriptionText.Text = weakened is null ? Look(ability.abilityDescriptionKey) ?? ability.abilityDescription : "";
+        descriptionText.Text = Look(ability.abilityDescriptionKey) ?? ability.abilityDescription;
 
         bool showsShine = shinyText && character.IsAbilityShiny(ability);
         shinyText?.Text = showsShine ? VYGParseHelper.GetShinyEffectDescription(ability, character) : "";

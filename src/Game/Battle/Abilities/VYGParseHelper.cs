@@ -21,20 +21,6 @@ public static class VYGParseHelper
             ? $"{Math.Max(ability.minLifeSteal, (int)MathF.Floor(ability.lifeStealPercent * amount!.Value))}" : amount?.ToString());
     }
 
-    /// <summary>Says how weak an ability has become by being repeated, and how it recovers. None while it has its full strength.</summary>
-    public static string? GetWeakenedText(AbilityData ability, Character character)
-    {
-        // Boxes in the tower ask too, while the counts of the last battle still exist.
-        if (!BattleController.instance || DiminishingReturns.instance is not { } returns) return null;
-        if (returns.GetDiminishingReturnsFactor(character, ability) <= 0) return null;
-        // The same number as on its button. What is thrown by chance has none.
-        int? amount = ability is { type: AbilityType.Attack, damageType: not DamageType.TossObject } or { type: AbilityType.Heal }
-            ? AbilityButtonNumber.GetAmount(ability, character, character.GetAbilityPosition(ability), withBuffs: true) : null;
-        return amount is { } full
-            ? Texts.Get("ABIL_WEAKENED_TO", Sheets.Abilities, returns.GetDiminishedValue(full, character, ability, 1, 1))
-            : Texts.Get("ABIL_WEAKENED", Sheets.Abilities);
-    }
-
     public static string GetShinyEffectDescription(AbilityData ability, Character character) => ShineOf(ability, character).Fill();
 
     internal static Wording ShineOf(AbilityData ability, Character character) => new(

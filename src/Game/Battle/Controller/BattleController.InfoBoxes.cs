@@ -4,7 +4,6 @@ namespace Figwick.Battle;
 public sealed partial class BattleController
 {
     const string InfoBoxHold = "infoBox", TooltipSound = "Audio/SFX/sfx_menus_tooltips";
-    const string AbilityBoxPath = "Prefabs/GUI/Battle/AbilityInfoBoxBattle";
     const float Darkness = 0.6f, DarkeningTime = 0.2f;
     /// <summary>How far what is explained stands before the darkness.</summary>
     const float SpotlightDepth = 5;
@@ -21,21 +20,15 @@ public sealed partial class BattleController
 
     void HandleLongPressed(AbilityButton button)
     {
-        if (button.isOnShow) Explain(button);
-        else if (MayExplain) OpenAbilityBox(button);
-    }
-
-    void OpenAbilityBox(AbilityButton button)
-    {
-        ActionMeter meter = button.actionMeter;
-        Darken(meter.buttonContainer);
-        meter.isEnabled = false;
-        foreach (AbilityButton each in meter.abilityButtons)
+        if (!MayExplain) return;
+        Darken(playerActionMeter.buttonContainer);
+        playerActionMeter.isEnabled = false;
+        foreach (AbilityButton each in playerActionMeter.abilityButtons)
         {
             each.Pressed += Explain;
             each.isOnShow = true;
         }
-        _infoBox = ObjectPool.GetObjectFromResource<AbilityInfoBox>(SideOf(meter).isPlayer ? AbilityBoxPath : AbilityBoxPath + "Enemy")!;
+        _infoBox = ObjectPool.GetObjectFromResource<AbilityInfoBox>("Prefabs/GUI/Battle/AbilityInfoBoxBattle")!;
         Explain(button);
         AbilityTooltipOpened?.Invoke();
     }
@@ -52,14 +45,13 @@ public sealed partial class BattleController
 
     void CloseAbilityBox()
     {
-        ActionMeter meter = _selectedButton!.actionMeter;
-        meter.isEnabled = true;
-        foreach (AbilityButton button in meter.abilityButtons)
+        playerActionMeter.isEnabled = true;
+        foreach (AbilityButton button in playerActionMeter.abilityButtons)
         {
             button.Pressed -= Explain;
             button.isOnShow = false;
         }
-        _selectedButton.boxCollider2D.Enabled = true;
+        _selectedButton!.boxCollider2D.Enabled = true;
         _infoBox!.Init(null, null);
         AbilityTooltipClosed?.Invoke();
         ObjectPool.PoolObject(_infoBox.Object);

@@ -151,8 +151,6 @@ public sealed partial class BattleController
     /// <summary>Has the computer take the place of an opponent who has gone.</summary>
     internal void LetComputerPlay()
     {
-        // A box that explains the opponent's abilities locks their buttons. The time hasn't been stopped, so the computer would stand idle.
-        CloseInfoBox();
         battleDefinition?.playerAIType = PlayerAIType.Default;
         HandleDisconnectedFromNetworkEvent();
         if (enemyActionMeter.GetComponent<PlayerAI_Network>() is not { } person) return;

@@ -137,8 +137,8 @@ public sealed partial class BattleController : SceneController
         {
             meter.AbilityUsed += HandleAbilityUsed;
             meter.AbilityFinished += HandleAbilityFinished;
-            foreach (AbilityButton button in meter.abilityButtons) button.LongPressed += HandleLongPressed;
         }
+        foreach (AbilityButton button in playerActionMeter.abilityButtons) button.LongPressed += HandleLongPressed;
         playerPortraits.CharacterChanged += HandlePlayerCharacterChanged;
         enemyPortraits.CharacterChanged += HandleEnemyCharacterChanged;
         playerAccessoryButton.LongPressed += HandleAccessoryLongPressed;
@@ -159,8 +159,8 @@ public sealed partial class BattleController : SceneController
         {
             meter.AbilityUsed -= HandleAbilityUsed;
             meter.AbilityFinished -= HandleAbilityFinished;
-            foreach (AbilityButton button in meter.abilityButtons) button.LongPressed -= HandleLongPressed;
         }
+        foreach (AbilityButton button in playerActionMeter.abilityButtons) button.LongPressed -= HandleLongPressed;
         playerPortraits.CharacterChanged -= HandlePlayerCharacterChanged;
         enemyPortraits.CharacterChanged -= HandleEnemyCharacterChanged;
         playerAccessoryButton.LongPressed -= HandleAccessoryLongPressed;

@@ -67,8 +67,7 @@ public partial class PlayerAI : Component
 
     void AllowTouch(bool allowed)
     {
-        // The buttons still take a long press, which explains their abilities.
-        foreach (AbilityButton button in meter.abilityButtons) button.ignorePress = !allowed;
+        foreach (AbilityButton button in meter.abilityButtons) button.boxCollider2D.Enabled = allowed;
         side.portraits.uiItem?.GetComponent<Collider>()?.Enabled = allowed;
         side.accessoryButton.touchCollider?.Enabled = allowed;
     }
