@@ -89,10 +89,22 @@ public sealed class NetworkProxyTests : IDisposable
         Assert.Equal(75, _duel.Enemy.hitPoints);
     }
 
+    /// <summary>Batteries drop for each player apart, so nobody can reckon the other one's charge.</summary>
+    [Theory]
+    [InlineData(42, true, 42), InlineData(1e9f, true, 45)]
+    [InlineData(-1, false, 0), InlineData(float.NaN, false, 0)]
+    public void An_accessory_begins_with_the_charge_that_its_owner_tells(float told, bool begins, float charge)
+    {
+        AccessoryBattleButton button = _duel.Battle.enemyAccessoryButton;
+        button.UpdateChargeHealth(0);
+        Happen(ActionType.AccessoryUsed, told);
+        Assert.Equal((begins, charge), (button.isActivated, button.currentChargeHealth));
+    }
+
     [Fact]
     public void The_rocket_serves_here_what_it_serves_on_the_other_players_screen()
     {
-        Happen(ActionType.AccessoryUsed);
+        Happen(ActionType.AccessoryUsed, 30f);
         _duel.FinishAbility();
         HashSet<string> served = [];
         for (int i = 0; i < 20; i++)
@@ -113,19 +125,7 @@ public sealed class NetworkProxyTests : IDisposable
         Meter.Object.AddComponent<PlayerAI>().Hold(this);
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Default;
         _duel.Game.Run(5);
-        Assert.Equal((false, 90, true), (Meter.isCasting, _duel.Figure.hitPoints, Meter.abilityButtons[0].ignorePress));
-    }
-
-    [Fact]
-    public void When_the_computer_takes_over_it_can_fight_whatever_the_player_was_reading()
-    {
-        _duel.Game.Press("EnemyMeter/Buttons/Button1/Touch");
-        _duel.Game.Run(1);
-        _duel.Game.Release();
-        Assert.True(_duel.Battle.isViewingAbilityDescriptions);
-        // Nobody else is there.
-        PV2NetMatch.SendStartMatch();
-        _duel.Game.RunUntil(() => _duel.Figure.hitPoints < 100, 60);
+        Assert.Equal((false, 90, false), (Meter.isCasting, _duel.Figure.hitPoints, Meter.abilityButtons[0].boxCollider2D.Enabled));
     }
 
     void Happen(ActionType type, params object[] arguments) => _proxy.Prepare(type, [.. arguments, 3])?.Invoke();

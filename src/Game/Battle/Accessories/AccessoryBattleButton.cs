@@ -88,7 +88,7 @@ public sealed partial class AccessoryBattleButton : Component
     {
         if (!IsFull || isActivated || !isEnabled || Battle.waiting || Battle.isAsking || !Battle.isBattleRunning) return;
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
-        else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, ForceActivateAccessory);
+        else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, ForceActivateAccessory, currentChargeHealth);
     }
 
     /// <summary>
