@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 // What an accessory's effects do, by their kind.
 public sealed partial class Accessory
 {
-    /// <summary>Effects that wait until the battle is free: in the middle of an ability they mustn't happen, or wouldn't be seen.</summary>
+    /// <summary>Effects that wait until the battle is free: they mustn't happen in the middle of an ability.</summary>
     readonly Queue<Action> _postponed = [];
     List<RunningEffect> _effects = [];
 
@@ -22,16 +22,15 @@ public sealed partial class Accessory
         switch (effect.effectType)
         {
             case ModChipEffectType.StatBonus:
-                Give(running, sign => figure.DoBuff(new(effect.statType, sign * effect.intValue, figure, figure, display: false)));
-                Announce(running, figure, effect.statType, effect.intValue);
+                // Told only to those who get more than others do.
+                Give(running, sign => figure.DoBuff(
+                    new(effect.statType, sign * effect.intValue, figure, figure, display: sign > 0 && effect != running.effect)));
                 break;
             case ModChipEffectType.StatMultiplier:
                 Give(running, sign => Multiply(figure, effect.statType, sign * effect.floatValue));
-                Announce(running, figure, effect.statType, effect.floatValue);
                 break;
             case ModChipEffectType.ActionMeter when effect.actionMeterEffect == ActionMeterEffect.SpeedBonus:
                 Give(running, sign => target.meter.fillSpeedBonus += sign * effect.intValue);
-                Announce(running, figure, CharacterStatType.Speed, effect.intValue);
                 break;
             case ModChipEffectType.ActionMeter when effect.actionMeterEffect == ActionMeterEffect.Fill:
                 Fill(target.meter, effect);
@@ -64,7 +63,6 @@ public sealed partial class Accessory
     static void TakeBack(RunningEffect running)
     {
         running.isApplied = false;
-        running.unannounced = 0;
         running.given.ForEach(add => add(-1));
         running.given.Clear();
     }
@@ -75,22 +73,6 @@ public sealed partial class Accessory
         int wounds = figure.maxHitPoints - figure.hitPoints;
         figure.AddBaseMultiplier(stat, amount);
         if (stat == CharacterStatType.HitPoints && figure.isAlive) figure.hitPoints = Math.Max(1, figure.maxHitPoints - wounds);
-    }
-
-    /// <summary>Shows what a figure has gained, once the battle is free. Several gains until then are shown as one sum.</summary>
-    void Announce(RunningEffect running, Character figure, CharacterStatType stat, float amount)
-    {
-        running.unannounced += amount;
-        _postponed.Enqueue(() =>
-        {
-            BattleCharacter model = _battle.SideOf(figure).character;
-            if (model.character != figure || running.unannounced == 0) return;
-            string format = running.effect.effectType == ModChipEffectType.StatMultiplier ? "+0%;-0%" : "+0;-0";
-            BattleDisplayManager.instance.ShowMessage($"{running.unannounced.ToString(format)} {stat.displayName}", model);
-            model.TakeBeside("Prefabs/Accessories/FX/AccessoryBonus_Particle");
-            WXAudioManager.PlaySound("Audio/SFX/sfx_accessory_bonus");
-            running.unannounced = 0;
-        });
     }
 
     static void Fill(ActionMeter meter, ModChipEffect effect)
@@ -161,7 +143,5 @@ public sealed partial class Accessory
         /// <summary>One for each time that it has changed a number which must be changed back.</summary>
         public readonly List<Action<int>> given = [];
         public bool isApplied, hasTriggered;
-        /// <summary>Given, and not yet shown over the figure.</summary>
-        public float unannounced;
     }
 }
