@@ -183,22 +183,6 @@ public sealed class PickupTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_ever_lies_on_the_interface_or_outside_the_window()
-    {
-        Vector2[] corners = [new(-20, -20), new(20, -20), new(-20, 20), new(20, 20)];
-        Battle.playerAccessoryButton.Init(Accessory, isPlayerOwned: true);
-        for (int x = -200; x <= 200; x += 100)
-            for (int y = -300; y <= 300; y += 150)
-                DropHeart(place: new(x, y, 0));
-        for (int i = 0; i < 10; i++, Game.Run(0.5f))
-            foreach (Vector2 point in Objects.battleObjects.SelectMany(_ => corners, (one, corner) => one.Position.AsVector2() + corner))
-            {
-                Assert.True(Math.Abs(point.X) < 160 && Math.Abs(point.Y) < 284, $"{point} is outside");
-                Assert.All(Query.FlatAt(point), below => Assert.Equal("HeartPickup", below.Object.Name));
-            }
-    }
-
-    [Fact]
     public void Nothing_is_collected_through_the_pause()
     {
         Objects.SpawnCoinAt(new(0, 120, -2000));

@@ -140,19 +140,12 @@ public sealed class TofuTests : IDisposable
         Assert.True(Battle.tofuUsed);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_computer_eats_its_own_and_finds_batteries_only_with_an_accessory(bool hasAccessory)
+    [Fact]
+    public void The_computer_eats_its_own()
     {
-        // This setting must not count here: it only serves those who try out the scene.
-        Battle.enemyAccessoryUID = hasAccessory ? -1 : Accessory;
-        if (hasAccessory) Battle.enemyAccessoryButton.Init(Accessory, isPlayerOwned: false);
-        HashSet<Sprite> eaten = [];
+        Battle.enemyAccessoryButton.Init(Accessory, isPlayerOwned: false);
         for (int i = 0; i < 100; i++) Objects.SpawnTofuAt(default, isPlayerTofu: false);
-        for (int i = 0; i < 10; i++, Game.Run(1))
-            eaten.UnionWith(SceneObject.FindComponents<TofuSplash>().Select(splash => splash.icon.Sprite!));
-        Assert.Equal((hasAccessory ? 10 : 9, hasAccessory), (eaten.Count, eaten.Contains(TofuLooks.Of(TofuType.Battery).icon)));
+        Game.RunUntil(() => Objects.GetObject<BatteryPickup>(), 15);
     }
 
     [Theory]

@@ -153,7 +153,7 @@ public sealed class BattleObjectManager : Component
 
     T? Take<T>(string path, Vector3 position, float depth) where T : Component
     {
-        T? taken = ObjectPool.GetObjectFromResource<T>(path, PickupField.Nearest(position with { Z = depth }));
+        T? taken = ObjectPool.GetObjectFromResource<T>(path, position with { Z = depth });
         if (taken) _battleObjects.Add(taken.Object);
         return taken;
     }

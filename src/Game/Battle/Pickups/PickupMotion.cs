@@ -10,17 +10,8 @@ public static class PickupMotion
     extension(SceneObject pickup)
     {
         /// <summary>The way takes far longer than the pick-up lives, so that it is still slowing down when its time is up.</summary>
-        public void Drift(Vector2 way, float lifetime)
-        {
-            Vector2 gone = Vector2.Zero;
-            Tween.To(() => gone, MoveOn, way, lifetime * lifetime).Ease(Ease.OutExpo).Of(pickup);
-
-            void MoveOn(Vector2 next)
-            {
-                PickupField.Slide(pickup, next - gone);
-                gone = next;
-            }
-        }
+        public void Drift(Vector2 way, float lifetime) =>
+            pickup.MoveTo(pickup.Position + new Vector3(way, 0), lifetime * lifetime).Ease(Ease.OutExpo);
 
         /// <summary>Stays a moment, for its "select" to be seen, then flies there and arrives with a bump.</summary>
         public Tween FlyTo(Vector3 destination, float seconds)

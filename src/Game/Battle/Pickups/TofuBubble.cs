@@ -12,6 +12,13 @@ public sealed class TofuBubble : Component, IPoolable
     /// <summary>Behind the pick-ups, which don't stay as long.</summary>
     const float Depth = -140;
 
+    /// <summary>By the number of the kind.</summary>
+    static readonly string[] _sprites =
+    [
+        "gui_tofu_heal", "gui_tofu_spicy", "gui_tofu_speedy", "gui_tofu_sleepy", "gui_tofu_cleanse", "gui_tofu_battery", "gui_tofu_dance",
+        "gui_tofu_shield", "gui_tofu_freeze", "gui_tofu_waffle",
+    ];
+
     public event Action? Minimized;
     public event Action? Maximized;
     public event Action? TofuUsed;
@@ -19,12 +26,8 @@ public sealed class TofuBubble : Component, IPoolable
     public SpriteRenderer tofuSprite;
     public Animator animator;
     public Collider touchCollider;
-    /// <summary>Tells what the next tap will do.</summary>
-    public Label caption;
     /// <summary>From the figure's anchor, in the interface's units.</summary>
     public Vector2 besideFigure;
-    /// <summary>From its middle to its edge.</summary>
-    public float reach;
 
     BattleController _battle;
     TofuRoulette _roulette;
@@ -99,7 +102,7 @@ public sealed class TofuBubble : Component, IPoolable
             BattleCharacter figure = _battle.playerCharacter;
             Vector3 anchor = figure.floatAnchor.Position + (figure.character?.tofuBubbleOffsetPosition ?? default);
             Vector3 seen = CameraUtility.GetWorldPositionInCamera(anchor, _battle.playerBattleCamera.camera, _battle.guiCamera);
-            return PickupField.Nearest(new(seen.AsVector2() + besideFigure, Depth), reach);
+            return new(seen.AsVector2() + besideFigure, Depth);
         }
     }
 
@@ -113,7 +116,6 @@ public sealed class TofuBubble : Component, IPoolable
         Object.ScaleTo(1, PopTime).Ease(Ease.OutBack);
         Spinning = true;
         touchCollider.Enabled = true;
-        caption.Text = Texts.Get("TOFU_TAP", Sheets.Abilities);
         Play("Audio/SFX/sfx_battle_tofu_bubbleappear");
         Play("Audio/SFX/sfx_battle_tofu_rouletteloop", SpinSoundId);
         Show(TofuType.Tasty);
@@ -138,7 +140,6 @@ public sealed class TofuBubble : Component, IPoolable
         Play("Audio/SFX/sfx_battle_tofu_roulettestop");
         // The kind is drawn anew when the roulette stops, so that quick eyes can't choose one.
         Show(_forcedType ?? _roulette.Spin());
-        caption.Text = Texts.Get(TofuLooks.Of(currentType).effectKey, Sheets.Abilities);
         if (!Paused) animator.Play("TofuBubble_stop", 0);
     }
 
@@ -152,7 +153,7 @@ public sealed class TofuBubble : Component, IPoolable
     void Show(TofuType type)
     {
         currentType = type;
-        tofuSprite.Sprite = TofuLooks.Of(type).icon;
+        tofuSprite.SpriteName = _sprites[(int)type];
     }
 
     void SetMini(bool isMini)

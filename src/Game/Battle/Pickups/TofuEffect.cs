@@ -31,7 +31,6 @@ public sealed class TofuEffect
     {
         yield return Wait.EndOfFrame;
         if (!_battle.isBattleRunning || _side.character.character is not { isDead: false }) yield break;
-        TofuSplash.Show(type, _side, _place);
         Apply(type);
     }
 
