@@ -4,14 +4,12 @@ namespace Figwick.Battle;
 public sealed class AccessorySelect : Component
 {
     public AccessoryPageController accessoryPageController;
-    /// <summary>Tells how to fill the bar, or how to make room on it.</summary>
+    /// <summary>Tells how to fill the bar, and how to make room on it.</summary>
     public Label captionText;
     /// <summary>Tells somebody without accessories where to get one.</summary>
     public Label emptyText;
 
     public Player? player { get; private set; }
-
-    bool IsBarFull => player!.activeAccessories.Count >= Player.MostAccessories;
 
     /// <summary>In the order in which they were acquired.</summary>
     public static List<AccessoryItemDefinition> ShownInTower(Player player)
@@ -28,25 +26,19 @@ public sealed class AccessorySelect : Component
         accessoryPageController.SetList(ShownInTower(player));
         emptyText.Object.SetActive(accessoryPageController.filteredAccessories.Count == 0);
         captionText.Object.SetActive(!emptyText.Object.IsActive);
-        ShowCaption();
     }
 
     protected override void OnCreated() => accessoryPageController.DragFinished += HandleDragFinished;
 
     protected override void OnDestroyed() => player?.EquippedAccessoriesChanged -= HandleEquippedChanged;
 
-    void HandleEquippedChanged()
-    {
-        accessoryPageController.UpdatePages();
-        ShowCaption();
-    }
-
-    void ShowCaption() => captionText.Key = IsBarFull ? "TOYBOX_ACCESSORIES_HINT_FULL" : "TOYBOX_ACCESSORIES_HINT";
+    void HandleEquippedChanged() => accessoryPageController.UpdatePages();
 
     void HandleDragFinished(AccessorySelectPortrait lifted)
     {
-        if (IsBarFull || !accessoryPageController.IsOver(lifted, VorlanTowerController.instance!.accessoryEquipBar.Object)) return;
-        player!.AddToEquippedAccessories(lifted.accessoryItemDefinition!.uid);
+        if (player!.activeAccessories.Count >= Player.MostAccessories) return;
+        if (!accessoryPageController.IsOver(lifted, VorlanTowerController.instance!.accessoryEquipBar.Object)) return;
+        player.AddToEquippedAccessories(lifted.accessoryItemDefinition!.uid);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_equipcharacter");
     }
 }
