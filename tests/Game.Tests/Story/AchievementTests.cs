@@ -50,46 +50,6 @@ public sealed class AchievementTests : CommunicatorTest
     }
 
     [Fact]
-    public void One_for_the_collection_is_announced_when_its_last_figure_has_been_seen()
-    {
-        Game.Load("Test/Rewards");
-        List<CharacterDefinition> kinds =
-            GameManager.instance.characterDatabase.characters.FindAll(kind => kind is { isActive: true, isSecret: false });
-        foreach (CharacterDefinition kind in kinds[..19]) Player.AcquireCharacter(kind.uid);
-        CityReward.instance!.ShowFigureReward([new(kinds[19].uid)]);
-        Game.Run(2);
-        Assert.Equal((true, 200), (IsAchievementUnlocked("PV2_JUSTLIKEOLDTIMES"), Banner!.bannerGroup.LocalPosition.Y));
-        Game.SeeRewardsThrough();
-        Game.Run(1.5f);
-        Assert.Equal(0, Banner.bannerGroup.LocalPosition.Y);
-    }
-
-    [Fact]
-    public void One_that_is_earned_in_a_film_waits_for_its_end_and_for_that_of_the_talk_after_it()
-    {
-        EnterCity();
-        using (var film = new CityFilm())
-        {
-            City.StartRoutine(Begin(film));
-            Game.RunUntil(() => CityFilm.isShown);
-            UnlockAchievementId("PV2_BEABUDDY", 0, 0);
-            Game.Run(3);
-            Assert.Equal(200, Banner!.bannerGroup.LocalPosition.Y);
-        }
-        City.HandleShowDialogue(Talk("CONVO_ANY_DAILYFIGGIVEN_01"));
-        Game.Run(3);
-        Assert.Equal((true, 200), (CityView.IsTalkShown, Banner.bannerGroup.LocalPosition.Y));
-        HearOut();
-        Game.Run(1.5f);
-        Assert.Equal(0, Banner.bannerGroup.LocalPosition.Y);
-
-        static IEnumerator<Wait> Begin(CityFilm film)
-        {
-            yield return film.Begin();
-        }
-    }
-
-    [Fact]
     public void Who_begins_anew_can_earn_them_all_again()
     {
         UnlockAchievementId("PV2_BEABUDDY", 0, 0);

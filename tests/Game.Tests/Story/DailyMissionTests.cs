@@ -256,7 +256,6 @@ public sealed class DailyMissionTests : CityTest
         Assert.Equal(boxes, string.Join(' ', Boxes));
         Assert.Equal(collected == 10, RiddleEggReveal.Instance != null);
         Assert.Equal(collected == 10, AchievementsDatabase.IsAchievementUnlocked("PV2_BROADSHEEN"));
-        Assert.False(IsAchievementAnnounced());
         Assert.False(Hero.AllowInput || PauseManager.instance!.isEnabled);
         Game.SeeRewardsThrough();
         Assert.Equal(paid, Player.rainbowCurrency);
@@ -267,10 +266,6 @@ public sealed class DailyMissionTests : CityTest
         Game.Tap("Exit");
         Game.RunUntil(() => !Track.isOpen);
         Assert.True(Hero.AllowInput && PauseManager.instance!.isEnabled && !Device.pauseTime);
-        Game.Run(1.5f);
-        Assert.Equal(collected == 10, IsAchievementAnnounced());
-
-        static bool IsAchievementAnnounced() => SceneObject.FindComponent<AchievementBanner>() is { bannerGroup.LocalPosition.Y: 0 };
     }
 
     [Fact]

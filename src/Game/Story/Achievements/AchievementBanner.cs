@@ -4,8 +4,6 @@ namespace Figwick.Story;
 public sealed class AchievementBanner : Component
 {
     const float FirstDelay = 0.5f;
-    /// <summary>Seconds to wait once a screen that kept banners waiting has closed, as another such screen may be about to open.</summary>
-    const float Lull = 1;
 
     static readonly Living<AchievementBanner> _instance = new();
 
@@ -38,11 +36,6 @@ public sealed class AchievementBanner : Component
         yield return Wait.RealSeconds(delay);
         while (_queue.TryPeek(out string? id))
         {
-            while (HoldsAchievements.Any)
-            {
-                yield return Wait.Until(static () => !HoldsAchievements.Any);
-                yield return Wait.RealSeconds(Lull);
-            }
             Fill(id);
             WXAudioManager.PlaySound(achievementSfx);
             yield return Wait.RealSeconds(bannerEntranceDelay);

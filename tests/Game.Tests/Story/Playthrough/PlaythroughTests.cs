@@ -49,7 +49,6 @@ public static class PlaythroughTests
             player.BeatFriend();
             Assert.Equal(_leftOut, GameManager.instance.achievementsDatabase.achievements.Select(row => row.id)
                 .Where(id => !AchievementsDatabase.IsAchievementUnlocked(id)));
-            Assert.False(HoldsAchievements.Any);
             // There is no ad server to speak to.
             Assert.Equal(["Warning: AdServerGameConfiguration is null!"], player.Warnings);
         }
