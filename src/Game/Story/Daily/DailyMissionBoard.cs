@@ -10,8 +10,7 @@ public sealed class DailyMissionBoard : Component
 
     public void ShowDailyMissionPopup() => DailyMissionGUI.Open();
 
-    public void RefreshMissionStar() => missionStar?.Object.SetActive(
-        DailyMissionManager.instance.IsDailyMissionAvailable() && CoreGameTutorial.instance?.CheckShouldShowMissionIndicators() != false);
+    public void RefreshMissionStar() => missionStar?.Object.SetActive(DailyMissionManager.instance.IsDailyMissionAvailable());
 
     protected override void OnStart()
     {

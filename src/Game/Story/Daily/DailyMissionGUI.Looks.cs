@@ -40,7 +40,7 @@ public sealed partial class DailyMissionGUI
     void ShowMission(DailyMissionData daily, bool isCollected)
     {
         missionTypeText.Text = isCollected ? "" : Texts.Get($"DAILY_MISSION_{daily.type.ToString().ToUpperInvariant()}");
-        missionOrdersText.Text = isCollected ? "" : DescribeOrders(daily);
+        missionOrdersText.Text = isCollected ? "" : daily.description;
         rewardText.Text = isCollected ? "" : DescribeReward(daily);
         comeBackText.Object.SetActive(isCollected);
         confirmButton.Object.SetActive(DailyMissionManager.instance.IsDailyMissionAvailable());
@@ -49,12 +49,6 @@ public sealed partial class DailyMissionGUI
         foreach ((int index, SpriteRenderer star) in Stars.Index())
             star.Object.SetActive(!isCollected && index < Math.Max(1, daily.difficulty));
     }
-
-    /// <summary>
-    /// Advises the player to compare prices: one shop may ask three times as much for a figure as another, and more than the mission pays.
-    /// </summary>
-    static string DescribeOrders(DailyMissionData daily) => daily.type == DailyMissionType.Shopping
-        ? Texts.Get("DAILY_SHOP_AROUND", Texts.InterfaceSheets, daily.description) : daily.description;
 
     /// <summary>Names the first reward only: there is no room for more.</summary>
     static string DescribeReward(DailyMissionData daily)

@@ -29,9 +29,7 @@ public sealed partial class DailyMissionManager
         {
             // Not at 0: the last instant still belongs to the old day, and would draw the same mission again.
             bool isOver = isInitialized && currentDailyMission is { } today && today.GetTimeSpanRemaining() < TimeSpan.Zero;
-            // A player who has gone to fight for the mission may win yet.
-            bool isFighting = PreBattleController.Instance || BattleController.instance || LoadingScreenCover.isActive;
-            if (isOver && !isFighting) EndMission(currentDailyMission!);
+            if (isOver) EndMission(currentDailyMission!);
             yield return Wait.Seconds(1);
         }
     }
