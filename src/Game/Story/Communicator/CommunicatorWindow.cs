@@ -3,9 +3,6 @@ namespace Figwick.Story;
 /// <summary>A pop-up of the communicator. It grows upwards with what it holds, as far as the screen allows; the rest scrolls.</summary>
 public sealed class CommunicatorWindow : Component
 {
-    /// <summary>In seconds: who clicks again within this time is still clicking at what the window has covered.</summary>
-    const float PauseOfClicks = 1;
-
     float _contentLength, _fittedRoom;
     double _restsUntil;
 
@@ -29,7 +26,7 @@ public sealed class CommunicatorWindow : Component
 
     float Room => Screen.InterfaceHeight - screenMargin;
 
-    /// <param name="rest">Seconds in which it takes no clicks. It takes longer if the player goes on clicking.</param>
+    /// <param name="rest">Seconds in which it takes no clicks.</param>
     public void Open(float rest = 0)
     {
         _restsUntil = Time.RealNow + rest;
@@ -59,7 +56,6 @@ public sealed class CommunicatorWindow : Component
     {
         // The player may have made the game's window lower, which would put the close button out of reach.
         if (Room != _fittedRoom) Fit(_contentLength);
-        if (Pointer.Pressed && Time.RealNow < _restsUntil) _restsUntil = Math.Max(_restsUntil, Time.RealNow + PauseOfClicks);
         shield?.SetActive(Time.RealNow < _restsUntil);
         if (animator.IsName(outroState) && animator.NormalizedTime > 0.96f) Object.SetActive(false);
     }
