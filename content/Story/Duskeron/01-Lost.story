@@ -24,7 +24,7 @@ talk CONVO_DUSKARA_WELCOME
   completes NobodyIsLost
 
 story 95 SingleSocks: Single Socks Seek
-  line: Pick up the single socks that glint in the streets round the slipper: {0} to go.
+  line: Pick up the single socks that glint in Duskeron, round the slipper: {0} to go.
   find 5 Odd Sock
   hint at SockBySlipper
   pays figure Scribbold level 8
@@ -47,7 +47,7 @@ talk CONVO_SOCKS_FOUND
   Stinkle sad: Into the dust, at the western hem. Nobody follows there: the dust has teeth.
 
 story 96 DustHasTeeth: The Dust Has Teeth
-  line: Beat Snapwick and Sanguel, who lurk at the western hem.
+  line: Beat Snapwick and Sanguel, who lurk at the western hem of Duskeron.
   beat snapwick
   beat sanguel
   hint snapwick

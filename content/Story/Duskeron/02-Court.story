@@ -1,7 +1,7 @@
 # The law office under the bed. The court itself is the Odd Sock Open, in ../Tournaments.story.
 
 story 97 UnfitForPlay: Unfit for Play
-  line: Read the notice on the brown suitcase, the law office north of the Sock Hall.
+  line: Read the notice on the brown suitcase, Duskeron's law office, north of the Sock Hall.
   investigate
   hint at LawOffice
   pays 600 coins
@@ -24,7 +24,7 @@ talk CONVO_LAWOFFICE_OPEN
   completes UnfitForPlay
 
 story 99 OddSockCourt: The Odd Sock Open
-  line: Take six figures to the law office, and win the Odd Sock Open.
+  line: Take six figures to Duskeron's law office, and win the Odd Sock Open.
   tournament Data/Tournaments/OddSockOpen
   hint at LawOffice
   pays 800 coins, Last Request

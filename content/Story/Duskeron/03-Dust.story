@@ -1,5 +1,5 @@
 story 100 SmilePlease: Smile, Please
-  line: Switch off the little cameras in Dunmarrow, across the western bridges: {0} to go.
+  line: Switch off the little cameras in Dunmarrow, across Duskeron's western bridges: {0} to go.
   gather 4 SecurityCamera
   hint at CameraByMeadow
   pays figure Yulnik level 9
@@ -88,7 +88,7 @@ talk CONVO_GELATRIX_BEATEN
 # The way on: up to the shelf for whoever hasn't been there, else home.
 
 story 119 UpToTheLight: Up to the Light
-  line: Ride up to the windowsill with Wynder, the yo-yo. He dangles by the big slipper.
+  line: Ride up to the windowsill with Wynder, the yo-yo. He dangles in Duskeron, by the big slipper.
   reach
   hint wynder
   pays 100 coins

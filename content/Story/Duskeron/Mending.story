@@ -113,7 +113,7 @@ talk CONVO_DWINDRO_GREW
   Dwindro: And it's still growing!
 
 side 313 StampCard: Approved
-  line: Do a favour each for Quillo, Clickard and Bramnick.
+  line: Do a favour each for Quillo, Clickard and Bramnick: {0} to go.
   finish LostButtons, LastWords, LostKey
   hint talk CONVO_STAMPS_HINT
   pays 200 coins, 1 gold egg

@@ -19,6 +19,7 @@ mail 303 Tuesday: It's Tuesday!
 news 300 Slippers: The weather
   text: Towards evening, two slippers from above, a few minutes apart. By morning they will have gone out again.
   after NobodyIsLost
+  days 1
   clock 40
   lasts 25
   repeats 3

@@ -58,7 +58,6 @@ talk CONVO_PILLOW_PAID
 
 side 303 ProperScratch: A Proper Scratch
   auto
-  line: Beat Scrapley, by the Sock Hall, with a figure of the Beast class in your team.
   pictured: Win by the Sock Hall, with a beast!
   beat scrapley
   party 1 class Beast

@@ -26,7 +26,7 @@ talk CONVO_NAGGINS_TELLS
   Hero happy: I'm sure I've heard that somewhere. I'll make the whole town sneeze!
 
 story 48 SneezeTest: Bless You
-  line: Walk up to people and ask them to sneeze: {0} to go.
+  line: Walk up to people in the streets of Figwick and ask them to sneeze: {0} to go.
   ask 4: Sneeze!
   answers CONVO_SNEEZE_SMALL, CONVO_SNEEZE_LARGE, CONVO_SNEEZE_SHY, CONVO_SNEEZE_PROUD, CONVO_SNEEZE_BACKWARDS, CONVO_SNEEZE_PACK, CONVO_SNEEZE_POLITE, CONVO_SNEEZE_HICCUP
   hint talk CONVO_SNEEZE_HINT

@@ -163,7 +163,7 @@ news 20 MaskHeld: Mask arrested
   text: "It lay on the floor and refused to speak," say police. Forty coats are still looking for their owners.
   after AskHim
   days 1
-  clock 8
+  clock 120
   lasts 30
 
 mail 7 Letter: In very large letters

@@ -1,5 +1,5 @@
 side 200 Beans: Bean Count
-  line: Find Soyvelli's cans of beans along his street: {0} to go. One hid in the dumpster.
+  line: Find Soyvelli's cans of beans along his street. One hid in the dumpster. {0} to go.
   gather 3 CanOfBeans
   hint at BeanDumpster
   pays 120 coins, Second Helping

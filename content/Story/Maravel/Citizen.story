@@ -1,5 +1,5 @@
 side 210 Citizen: Model Citizen
-  line: Do a favour each for Soyvelli, Oddbarker and Presslyn.
+  line: Do a favour each for Soyvelli, Oddbarker and Presslyn: {0} to go.
   finish Beans, BigTop, Poll
   hint talk CONVO_CITIZEN_HINT
   pays 100 coins, 1 gold egg

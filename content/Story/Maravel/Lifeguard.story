@@ -1,6 +1,5 @@
 side 202 Lifeguard: Safety First
   auto
-  line: Beat Surfrex at the beach, with a figure of level 8 or more.
   pictured: Win at the beach, with a level 8!
   beat surfrex
   party 1 level 8

@@ -8,7 +8,9 @@ news 1 Crumbs: The weather
 
 news 2 StreetOpen: Street reopened
   text: Police have opened the closed street. "Nothing happened there," says Constabel, "and we have caught it."
-  upon StickyEvidence
+  after StickyEvidence
+  days 1
+  clock 150
   lasts 20
 
 news 3 Hedgehogs: Hedgehogs protest
@@ -17,3 +19,10 @@ news 3 Hedgehogs: Hedgehogs protest
   days 1
   clock 150
   lasts 25
+
+news 4 HallOpen: Freshly painted
+  text: The Versus Hall, at the southern edge of Figwick, is open. Its paint is dry, but for one handprint.
+  after Tremor
+  days 1
+  clock 100
+  lasts 30

@@ -1,5 +1,5 @@
 side 206 Poll: Public Opinion
-  line: Ask people what they think of the ceiling: {0} to go.
+  line: Ask people in Figwick what they think of the ceiling: {0} to go.
   ask 3: Ceiling?
   answers CONVO_POLL_FOR, CONVO_POLL_AGAINST, CONVO_POLL_UNSURE, CONVO_POLL_CURTAINS, CONVO_POLL_LAMP, CONVO_POLL_CRACK
   hint talk CONVO_POLL_HINT

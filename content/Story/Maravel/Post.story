@@ -73,11 +73,11 @@ mail 11 DryPaint: My paint is dry!
   gives FullHouse
 
 side 233 FullHouse: Full House
-  line: Win two battles in the Versus Hall: {0} to go.
+  line: Win two battles in the Versus Hall, at the southern edge of Figwick: {0} to go.
   win 2 versus
   hint talk CONVO_FULLHOUSE_HINT
   pays 5 tokens
   city Any
 
 talk CONVO_FULLHOUSE_HINT
-  Hero: The Versus Hall stands in Figwick, and its number is on my communicator. I'll wipe my feet.
+  Hero: The Versus Hall stands at the southern edge of Figwick. I'll wipe my feet.

@@ -22,13 +22,17 @@ news 11 WashedUp: Free figure
 
 news 12 ChipsOpen: Grand opening
   text: The mayor has opened {0}, by the bridge to uptown. He asked for his with vinegar.
-  upon TheWitness
+  after TheWitness
+  days 1
+  clock 20
   lasts 25
   shop Circuva GrandOpening
 
 news 13 Shipment: New shipment
   text: A crate has arrived at {0}. It is pink, and it is giggling.
-  upon TheSuspect
+  after TheSuspect
+  days 1
+  clock 150
   lasts 25
   shop Playmonger NewShipment
 

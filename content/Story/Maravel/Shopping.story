@@ -15,7 +15,6 @@ talk CONVO_MINT_ASK
   gives MintInBox
 
 side 221 Visitors: Visiting Hours
-  line: Buy two figures of the Cute class. The pet shop has some.
   pictured: Buy them at the pet shop!
   buy 2 unboxed class Cute
   hint shop Playmonger

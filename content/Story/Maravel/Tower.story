@@ -47,7 +47,7 @@ mail 6 Reading: Nobody reads
   gives Bookworm
 
 side 227 Bookworm: Reader of the Year
-  line: In your tower's library, read the pages of five figures that you own.
+  line: In your tower's library, read pages about figures that you own: {0} to go.
   city Any
   read 5
   hint talk CONVO_READING_HINT

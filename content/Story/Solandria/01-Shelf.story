@@ -25,7 +25,7 @@ talk CONVO_PEARLANE_WELCOME
   completes PleaseDontTouch
 
 story 106 TheScandal: The Scandal
-  line: Open one of the boxes by the glass case.
+  line: Open one of the boxes by the glass case in Solandria.
   investigate
   hint at UnopenedBox
   pays figure Mirrick level 8
@@ -50,7 +50,7 @@ talk CONVO_SCANDAL_SPREADS
   Curvello: But is it a scandal, or is it a fashion? I dress these people, I need to know by four o'clock.
 
 story 107 TheFashion: The Fashion
-  line: Ask people on the shelf whether they have opened a box, too: {0} to go.
+  line: Ask people in Solandria whether they have opened a box, too: {0} to go.
   ask 4: Opened it?
   answers CONVO_OPENED_CORNER, CONVO_OPENED_ALL, CONVO_OPENED_NESTED, CONVO_OPENED_FEET, CONVO_OPENED_RIBBON, CONVO_OPENED_BY_ITSELF, CONVO_OPENED_MANUAL, CONVO_OPENED_EMPTY
   hint talk CONVO_FASHION_HINT

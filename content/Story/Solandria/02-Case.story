@@ -13,7 +13,7 @@ talk CONVO_SHOP_SOLD
   Saucerel: If you want to know who sends the boxes, look at their backs. You only have to get past a general and a cat.
 
 story 109 GlassGuards: The Guards of the Glass Case
-  line: Beat General Evertane and Pounceva, who guard the glass case.
+  line: Beat General Evertane and Pounceva, who guard Solandria's glass case.
   beat evertane
   beat pounceva
   hint evertane

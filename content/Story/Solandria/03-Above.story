@@ -41,7 +41,7 @@ talk CONVO_PINNARA_BEATEN
   Pinnara: Nine for you. For me a four, and a biscuit.
 
 story 111 LoosePlanets: Loose Planets
-  line: Pick up the loose planets on the Orbitane: {0} to go. The trampoline leads up there.
+  line: Take the trampoline up to the Orbitane, and pick up the loose planets: {0} to go.
   find 5 Loose Planet
   hint at PlanetByRing
   pays figure Quivera level 9
@@ -105,7 +105,7 @@ talk CONVO_TOBBIN_ABROAD
 # The way on: down under the bed for whoever hasn't been there, else home.
 
 story 94 IntoTheDark: Down into the Dark
-  line: Ride down under the bed with Wynder, the yo-yo. He dangles near the taxi.
+  line: Ride down under the bed with Wynder, the yo-yo. He dangles near the taxi in Solandria.
   reach
   hint wynder
   pays 100 coins

@@ -24,7 +24,7 @@ talk CONVO_GNOME_BITE
   Omegrin happy: I am. This is the first time that I mean it.
 
 side 405 BedtimeReading: Don't Look Yet
-  line: In your tower's library, read three pages about figures that you own, to tell Lepidor.
+  line: In your tower's library, read pages about figures that you own, to tell Lepidor: {0} to go.
   city Any
   read 3
   hint talk CONVO_COCOON_HINT

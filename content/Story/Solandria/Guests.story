@@ -166,7 +166,7 @@ talk CONVO_ARMY_MARCHES
   Evertane surprised: They've watched it all, and voted. They want to be a choir.
 
 side 412 GuestOfHonour: The Guest of Honour
-  line: Do a favour each for Saucerel, Zephrin and Belfrane.
+  line: Do a favour each for Saucerel, Zephrin and Belfrane: {0} to go.
   finish TeaForSix, HushMoney, FetchThePost
   hint talk CONVO_HONOUR_HINT
   pays 250 coins, 1 gold egg

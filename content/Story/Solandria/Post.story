@@ -19,6 +19,7 @@ mail 402 GalaThanks: With our compliments
 news 400 Sunshine: The weather
   text: Sunshine from the left until noon, then from the right. Whoever is made of wax should stand behind somebody who isn't.
   after PleaseDontTouch
+  days 1
   clock 40
   lasts 25
   repeats 3

@@ -46,7 +46,7 @@ public sealed class ShopEntranceTests : CityTest
     }
 
     [Fact]
-    public void The_boutique_opens_at_night_and_the_chip_shop_with_its_news()
+    public void The_boutique_opens_at_night_and_the_chip_shop_after_its_mission()
     {
         Assert.False(IsOpen("BoutiqueEntrance") || IsOpen("ChipShopEntrance"));
         Device.SetCurrentTime((int)Device.fullCycleRealSeconds / 2);
@@ -56,7 +56,6 @@ public sealed class ShopEntranceTests : CityTest
         Game.Run(1);
         HearOut();
         Assert.True(IsOpen("BoutiqueEntrance") && IsOpen("ChipShopEntrance"));
-        Assert.Equal(NewsFlashType.GrandOpening, Device.activeNewsFlash?.newsFlashType);
         GoIn("ChipShopEntrance", "ChipShop_Door");
         Assert.Equal(ShopType.CircuvaShop, ShopController.shopType);
 

@@ -226,7 +226,7 @@ public sealed class DailyMissionTests : CityTest
         City.ReconsiderGoal();
         Game.Step(2);
         Assert.Equal(MissionType.Side, receiver.cityNPC.landmark.goalOf);
-        string orders = Communications.GetMission(errand.uid)!.Directions(Player.GetMissionData(errand.uid)!);
+        string orders = Communications.GetMission(errand.uid)!.Description(Player.GetMissionData(errand.uid)!);
         Assert.Matches($"^All bought! .*{receiver.npcDefinition!.displayName}", orders);
         Hero.SetPosition(City.GetNearestPathNodeToPosition(receiver.Object.Position)!);
         Game.Run(1);

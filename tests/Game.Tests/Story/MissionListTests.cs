@@ -15,9 +15,9 @@ public sealed class MissionListTests : CommunicatorTest
     static bool IsTickerUp => Device.missionTickerHeader.Object.ActiveInHierarchy;
 
     [Theory]
-    [InlineData("Left", false, new[] { Mail, Missions, DayNight })]
-    [InlineData("Right", false, new[] { Missions, Mail, DayNight })]
-    [InlineData("Left", true, new[] { Mail, Missions, MVK, DayNight })]
+    [InlineData("Left", false, new[] { DayNight, Mail, Missions })]
+    [InlineData("Right", false, new[] { Mail, DayNight, Missions })]
+    [InlineData("Left", true, new[] { MVK, DayNight, Mail, Missions })]
     public void The_arrows_go_round_the_views(string arrow, bool knowsVersusHub, Communicator.ViewType[] views)
     {
         if (knowsVersusHub) Player.SetTrigger("EnteredMorvask");
@@ -75,11 +75,11 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
-    public void A_waiting_reward_beats_mail_and_its_button_pays_once_wherever_the_player_is()
+    public void A_waiting_reward_beats_mail_and_its_button_pays_once()
     {
         Communications.mail.Add(new() { uid = 1000 });
         EnterCity();
-        Player.AddMission(Side(1000, CityName.Duskeron).uid);
+        Player.AddMission(Side(1000).uid);
         Player.CompleteMission(1000, autoCollect: false);
         Player.AddMail(1000);
         Game.Run(1);
@@ -123,28 +123,6 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Equal(showsStory, Device.missionsScroller.Offset == 0);
     }
 
-    [Theory, InlineData(false, 1001), InlineData(true, 1000)]
-    public void A_reward_in_another_citys_list_waits_for_the_button_and_for_this_citys_own(bool hasOwnReward, int listed)
-    {
-        foreach (Mission mission in new[] { Side(1000), Side(1001, CityName.Duskeron) }) Player.AddMission(mission.uid);
-        Player.CompleteMission(1001, autoCollect: false);
-        if (hasOwnReward) Player.CompleteMission(1000, autoCollect: false);
-        EnterCity();
-        Game.Run(1.5f);
-        Assert.Equal(hasOwnReward, Device.PopUpActive);
-        if (!hasOwnReward) TapAndWait("Case/Missions");
-        Assert.Equal([listed], Device.SideMissions.Select(row => row.uid));
-    }
-
-    [Fact]
-    public void A_new_mission_of_another_city_opens_the_list_of_that_city()
-    {
-        EnterCity();
-        Player.AddMission(Side(1000, CityName.Duskeron).uid);
-        Device.CheckForNewMissions();
-        Assert.Equal([1000], Device.SideMissions.Select(row => row.uid));
-    }
-
     [Fact]
     public void The_list_starts_the_talk_of_a_finished_story_mission_once_and_after_the_one_on_the_screen()
     {
@@ -166,7 +144,7 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
-    public void Of_two_storys_missions_the_newest_is_listed_counted_and_pinned()
+    public void Of_two_storys_missions_the_newest_is_listed_and_the_first_is_pinned()
     {
         Mission first = Side(1000), second = Side(1001), third = Side(1002);
         first.type = second.type = third.type = MissionType.Story;
@@ -177,7 +155,7 @@ public sealed class MissionListTests : CommunicatorTest
         Player.CompleteMission(second.uid, autoCollect: true);
         Game.Run(1);
         Assert.Equal(
-            (third.uid, "Errand 1002", "1"), (Device.storyMission.uid, Device.missionTickerHeader.Text, Device.missionsNumber.Text));
+            (third.uid, "Errand 1000", "1"), (Device.storyMission.uid, Device.missionTickerHeader.Text, Device.missionsNumber.Text));
     }
 
     [Theory, InlineData(0.35f, false), InlineData(1.4f, true)]
@@ -209,7 +187,7 @@ public sealed class MissionListTests : CommunicatorTest
         Game.Tap(Game.MiddleOf(isOnWords ? words.bubbleGroupObj : Device.SideMissions[0].title.Object)!.Value);
         Game.Run(1);
         Assert.Equal((false, true), (words.IsShowing, Device.MissionScrollerActive()));
-        Game.Tap("DailyBanner");
+        Game.Tap(Game.MiddleOf(Device.SideMissions[0].title.Object)!.Value);
         Game.Run(1);
         Assert.False(Device.MissionScrollerActive());
     }
@@ -234,20 +212,20 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
-    public void A_list_that_comes_unasked_takes_no_click_until_the_player_has_paused()
+    public void A_list_that_comes_unasked_rests_for_a_moment_however_often_the_player_clicks()
     {
         foreach (int uid in (ReadOnlySpan<int>)[1000, 1001]) Player.AddMission(Side(uid).uid);
         EnterCity();
         Device.ShowMissionsPopup(CityName.Any, 1001);
-        Vector2 row = default;
-        for (int i = 0; i < 6; i++)
+        Game.Run(0.5f);
+        Vector2 row = Game.PlaceOf(Device.SideMissions[1].Object)!.Value;
+        for (int i = 0; i < 2; i++)
         {
-            Game.Run(0.7f);
-            row = Game.PlaceOf(Device.SideMissions[1].Object)!.Value;
             Game.Tap(row);
             Assert.Equal(1000, Player.GetPinnedMission()!.uid);
+            Game.Run(0.2f);
         }
-        Game.Run(1.1f);
+        Game.Run(0.5f);
         Game.Tap(row);
         Assert.Equal(1001, Player.GetPinnedMission()!.uid);
     }
@@ -427,28 +405,18 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
-    public void A_mission_in_pictures_shows_whom_to_beat_and_says_it_only_in_another_city()
+    public void A_mission_in_pictures_shows_whom_to_beat()
     {
         StoryBook.instance.AddFixture("""
             side 1000 Here: Here
-              line: Beat Scrapley.
               pictured: Bring a beast!
               beat scrapley
               city Maravel
-            side 1001 There: There
-              line: Beat Scrapley.
-              pictured: Bring a beast!
-              beat scrapley
-              city Duskeron
             """);
-        Player.SetTrigger("visited_Duskeron");
         Player.AddMission(1000);
-        Player.AddMission(1001);
         EnterCity();
-        Device.UpdateMissions();
-        (CommunicatorMission here, CommunicatorMission there) = (Device.SideMissions[0], Device.SideMissions[1]);
-        Assert.Equal(("Scrapley", "Bring a beast!", ""), (here.portrait.nameText.Text, here.versusText.Text, here.description.Text));
-        Assert.Equal((false, "Beat Scrapley.\nThat's in Duskeron: take the taxi!"), (there.versus.IsActive, there.description.Text));
+        CommunicatorMission row = Device.SideMissions[0];
+        Assert.Equal(("Scrapley", "Bring a beast!", ""), (row.portrait.nameText.Text, row.versusText.Text, row.description.Text));
         Assert.Equal("Bring a beast!", Device.missionTickerType.Text);
     }
 
@@ -468,7 +436,6 @@ public sealed class MissionListTests : CommunicatorTest
     [InlineData("pause")]
     [InlineData("away and back in one frame")]
     [InlineData("the same view again")]
-    [InlineData("news")]
     public void The_ticker_comes_back_after(string what)
     {
         Player.AddMission(Side(1000).uid);
@@ -485,14 +452,8 @@ public sealed class MissionListTests : CommunicatorTest
                 Device.SetCommunicatorShown(false, animate: true);
                 Device.SetCommunicatorShown(true, animate: true);
                 break;
-            case "the same view again":
-                Device.ActivateMissions();
-                break;
             default:
-                Device.ActivateBreakingNews(new() { uid = 1000 }, delayBanner: false);
-                Game.Run(1);
-                Assert.False(IsTickerUp);
-                Device.EndBreakingNews();
+                Device.ActivateMissions();
                 break;
         }
         Game.Run(1);

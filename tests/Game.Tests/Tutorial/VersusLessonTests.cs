@@ -10,17 +10,17 @@ public sealed class VersusLessonTests : LessonTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_newcomer_is_led_from_the_street_to_the_versus_hub(bool isOnItsView)
+    public void A_newcomer_is_shown_the_versus_hub_on_the_device(bool isOnItsView)
     {
         Game.Replace(MorvaskController.SceneName, "Test/Empty");
         Game.EnterCity();
         Communicator device = Communicator.instance!;
         if (isOnItsView) device.ActivateMorvask();
-        Offer("MVKCommunicatorTutorial", "MVKBuildingActivated");
+        Offer("MVKCommunicatorTutorial", "EnteredMorvask");
         WaitForWords();
         if (!isOnItsView)
         {
-            Game.Tap("Left");
+            Game.Tap("Right");
             Game.Tap("Mail");
             Assert.False(device.PopUpActive || Game.CanTap("PauseButton"));
             for (int i = 0; i < 2; i++) Game.Tap("Right");
@@ -42,7 +42,7 @@ public sealed class VersusLessonTests : LessonTest
         Game.EnterCity();
         Communicator device = Communicator.instance!;
         device.ActivateBreakingNews(GameManager.instance.communicatorDatabase.newsFlashes[0], delayBanner: true);
-        Offer("MVKCommunicatorTutorial", "MVKBuildingActivated");
+        Offer("MVKCommunicatorTutorial", "EnteredMorvask");
         Game.RunUntil(() => Manager.activeTutorial is not null);
         device.ActivateMorvask();
         Game.Run(2);

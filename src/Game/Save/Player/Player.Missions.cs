@@ -202,7 +202,7 @@ public sealed partial class Player
         if (isUnpinned && missionUID > 0) PinFirstMissionIfAvailable(missionUID);
     }
 
-    /// <summary>The story comes before everything else, with the mission that the list shows: its newest.</summary>
+    /// <summary>The story comes before everything else.</summary>
     public void PinFirstMissionIfAvailable(int unpinnedMissionUID)
     {
         if (activeMissions.Count == 0)
@@ -211,7 +211,7 @@ public sealed partial class Player
             return;
         }
         List<MissionData> others = activeMissions.FindAll(mission => mission.uid != unpinnedMissionUID);
-        MissionData? next = others.FindLast(mission => Communications.GetMission(mission.uid)?.type == MissionType.Story)
+        MissionData? next = others.Find(mission => Communications.GetMission(mission.uid)?.type == MissionType.Story)
             ?? others.GetFirstItem();
         if (next is null) return;
         // A mission that took the pin while a finished one waited to be collected gives it up to the one that follows.

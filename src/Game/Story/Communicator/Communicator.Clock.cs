@@ -36,7 +36,7 @@ public sealed partial class Communicator
 
     int Nightfall => (int)(fullCycleRealSeconds * 0.5f);
 
-    bool IsClockHeld => CityView.IsCovered || pauseTime || FlashSaleController.IsOnOrNear;
+    bool IsClockHeld => CityView.IsCovered || pauseTime;
 
     /// <summary>No time passes until the same holder lets go.</summary>
     public void HoldClock(object holder) => _clockHolders.Add(holder);

@@ -7,10 +7,6 @@ public sealed partial class Communicator
     const int FirstMissionThatTalksOnEntering = 80;
     const float FirstRowY = -68, RowHeight = 102, StoryHeight = 115, StoryAndHeaderHeight = 162, BannerHeight = 58;
     /// <summary>
-    /// Seconds for reading what has become of a mission, before news may cover that. They pass only while the player can look at it.
-    /// </summary>
-    const float ReadingTime = 5;
-    /// <summary>
     /// Seconds in which a list that has opened by itself takes no clicks, since the player may have been about to click what it covers. The
     /// last of these seconds is the first in which the list stands still.
     /// </summary>
@@ -25,7 +21,6 @@ public sealed partial class Communicator
     readonly List<CommunicatorMission> _sideMissions = [];
     readonly HashSet<string> _convosPlayed = [];
     MissionsScrollerController _missionsScrollerController;
-    float _readingTimeLeft;
 
     public event Action? MissionScrollerWillAppear;
 
@@ -51,7 +46,7 @@ public sealed partial class Communicator
         StopHero();
         DoubleClickGuard.LeaveUnderPointer();
         if (missionsWindow.isOpen) OnClickCloseMissions();
-        else OpenMissions(CityToOpen(), -1, rest: 0);
+        else OpenMissions(CurrentCity, -1, rest: 0);
     }
 
     /// <summary>Shows the list to a player who hasn't asked for it.</summary>
@@ -76,7 +71,7 @@ public sealed partial class Communicator
     {
         if (Player.activeMissions.Find(record => !record.viewed && TypeOf(record) == MissionType.Side) is not { } unseen) return;
         if (activeViewType != ViewType.Missions) ActivateMissions();
-        ShowInList(unseen.uid);
+        ShowMissionsPopup(CityName.Any, unseen.uid);
         ScrollTo(RowOf(unseen.uid));
     }
 
@@ -137,15 +132,9 @@ public sealed partial class Communicator
     static bool IsListed(MissionData record, Mission mission, CityName city) =>
         city == CityName.Any || mission.missionLocationCity == CityName.Any || mission.missionLocationCity == city || record.debugCollected;
 
-    static bool HasReward(CityName city) => Player.activeMissions.Exists(record => record.awaitsCollection
-        && Database.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, city));
-
-    /// <summary>The city where the player is, unless only the list of another one has a reward to collect.</summary>
-    static CityName CityToOpen()
-    {
-        CityName[] cities = [CurrentCity, CityName.Maravel, CityName.Duskeron, CityName.Solandria];
-        return cities.FirstOrDefault(HasReward, CurrentCity);
-    }
+    /// <summary>Whether the list of this city has a reward to collect.</summary>
+    static bool HasReward() => Player.activeMissions.Exists(record => record.awaitsCollection
+        && Database.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, CurrentCity));
 
     void AddRow(Mission mission)
     {
@@ -213,10 +202,10 @@ public sealed partial class Communicator
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Until(() => !CityView.IsTalkShown);
-        if (!HasReward(CurrentCity)) yield break;
+        if (!HasReward()) yield break;
         yield return Wait.Seconds(1);
         yield return Wait.Until(() => isShown && (PopUpActive || cityController?.IsStreetFree() != false));
-        if (PopUpActive || !HasReward(CurrentCity)) yield break;
+        if (PopUpActive || !HasReward()) yield break;
         ActivateMissions();
         ShowMissionsPopup(CurrentCity, -1);
     }
@@ -240,12 +229,7 @@ public sealed partial class Communicator
         else
         {
             UpdateMissions();
-            _readingTimeLeft = ReadingTime;
             if (mission.type == MissionType.Side) CoreGameTutorial.instance?.StartCommunicatorTutorial();
-            // What the story asks for next is shown at once, even over running news: the player can turn back to that. So is a mission that
-            // is the only one, as on the morning after the story.
-            bool isNext = mission.type != MissionType.Side || Player.activeMissions.Count == 1;
-            if (isNext && activeViewType == ViewType.DayNight && !PopUpActive) ActivateMissions();
         }
         if (mission.type == MissionType.Story) missionsScroller.Value = 0;
         CheckNewsFlashActivatedByMission(missionUID);
@@ -261,21 +245,10 @@ public sealed partial class Communicator
         CheckForCompletedMissions();
     }
 
-    /// <summary>A player who opens the list of missions has read what has become of them.</summary>
-    void StepReadingTime()
-    {
-        if (MissionScrollerActive()) _readingTimeLeft = 0;
-        else if (_readingTimeLeft > 0 && isShown && cityController?.IsStreetFree() != false) _readingTimeLeft -= Time.Delta;
-    }
-
     void HandleMissionUpdated(int missionUID)
     {
         cityController?.UpdateWayPointOfMission(missionUID);
         UpdateMissions();
-        if (Player.GetPinnedMission() is { } pinned && pinned.uid == missionUID)
-        {
-            FillMissionTicker(pinned);
-            _readingTimeLeft = ReadingTime;
-        }
+        if (Player.GetPinnedMission() is { } pinned && pinned.uid == missionUID) FillMissionTicker(pinned);
     }
 }

@@ -15,7 +15,6 @@ public sealed partial class Communicator
     readonly List<SceneObject> _dialMarks = [];
     readonly List<NewsFlash> _todaysNews = [], _shownToday = [], _queuedNews = [];
     NewsFlash? _lastNews;
-    bool _hasNewsReplacedMissions;
 
     public event Action<NewsFlash>? NewsFlashStarted;
     public event Action<NewsFlash>? NewsFlashEnded;
@@ -82,7 +81,6 @@ public sealed partial class Communicator
         _lastNews = flash;
         activeNewsFlash = null;
         waitingForNewsFlash = false;
-        if (_hasNewsReplacedMissions) ActivateMissions();
         RefreshIndicators();
     }
 
@@ -103,30 +101,10 @@ public sealed partial class Communicator
         }
     }
 
-    /// <summary>
-    /// A click on news that has taken the place of the missions opens their list: a mission may have just begun, and nothing else would
-    /// tell the player.
-    /// </summary>
-    public void OnClickDayNight()
-    {
-        if (!_hasNewsReplacedMissions)
-        {
-            OnClickClock();
-            return;
-        }
-        ActivateMissions();
-        OnClickMissions();
-    }
-
-    /// <summary>Opens the news ticker, or closes it. Where the missions were before, they come back.</summary>
+    /// <summary>Opens the news ticker, or closes it.</summary>
     public void OnClickClock()
     {
         StopHero();
-        if (_hasNewsReplacedMissions && IsNewsTickerUp)
-        {
-            ActivateMissions();
-            return;
-        }
         newsTicker.SetActive(true);
         if (activeNewsFlash is null && !waitingForNewsFlash)
         {
@@ -198,9 +176,7 @@ public sealed partial class Communicator
             if (activeNewsFlash != newsFlash) yield break;
 
             Sound("newsflash_appear");
-            bool replacesMissions = missions.IsActive;
             if (!dayNight.IsActive) ActivateDayNightView();
-            _hasNewsReplacedMissions = replacesMissions;
             antenna.Shine(AntennaColor.Blue);
             yield return Wait.EndOfFrame;
             LowerMissionTicker();
@@ -221,11 +197,10 @@ public sealed partial class Communicator
     }
 
     /// <summary>
-    /// News interrupts neither a mission that the player is just reading, nor a lesson that waits for a click on another view: it has
-    /// locked the arrows that lead back there.
+    /// News doesn't interrupt a lesson that waits for a click on another view: it has locked the arrows that lead back there.
     /// </summary>
     bool CanTurnToNews() =>
-        isShown && !PopUpActive && !inFlashSaleMode && CoreGameTutorial.instance is not { isActive: true } && _readingTimeLeft <= 0;
+        isShown && !PopUpActive && !inFlashSaleMode && CoreGameTutorial.instance is not { isActive: true };
 
     void ShowActiveNews()
     {

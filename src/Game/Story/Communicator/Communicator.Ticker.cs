@@ -59,11 +59,9 @@ public sealed partial class Communicator
     void FillMissionTicker(MissionData record)
     {
         if (Database.GetMission(record.uid) is not { } mission) return;
-        bool isDone = record.awaitsCollection && !mission.autoCollect;
-        bool usesWords = isDone || !mission.ShowsPictures();
+        bool usesWords = mission.descriptionOverrides;
         missionTickerHeader.Text = mission.Title();
-        missionTickerDescText.Text = usesWords ? mission.Directions(record) : "";
-        if (isDone) missionTickerDescText.Text = Texts.Get("MISSION_DONE");
+        missionTickerDescText.Text = usesWords ? mission.Description(record) : "";
         missionTickerType.Text = "";
         missionTickerVersus.SetActive(!usesWords && mission.sideType == MissionSideType.Battle);
         missionTickerGrids.Hide();

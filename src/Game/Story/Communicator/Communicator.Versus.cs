@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-// The view of the versus hub, which the arrows reach once the hall stands, or the player has been there.
+// The view of the versus hub, which the arrows reach once the player has been there.
 public sealed partial class Communicator
 {
     public MorvaskCityMenu mvkCityMenu;
@@ -9,8 +9,8 @@ public sealed partial class Communicator
     /// <summary>The profile whose events the communicator listens to. Loading a save gives the player another one.</summary>
     PvpData _profile;
 
-    bool IsVersusInReach =>
-        Player.HasTriggered(MVKBuildingRevealSequence.Trigger) || Player.HasTriggered("EnteredMorvask") || activeViewType == ViewType.MVK;
+    /// <summary>A request may have turned the device there before the first visit, and the arrows must lead away again.</summary>
+    bool IsVersusInReach => Player.HasTriggered(MorvaskController.EnteredTrigger) || activeViewType == ViewType.MVK;
 
     public bool MVKCityMenuActive() => mvkCityMenu.Object.ActiveInHierarchy && !mvkCityMenu.mainMenuAnimator.IsName(MorvaskCityMenu.Outro);
 

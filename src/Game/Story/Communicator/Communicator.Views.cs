@@ -22,7 +22,13 @@ public sealed partial class Communicator
 
     ViewType _prevViewType;
 
-    public ViewType activeViewType { get; private set; }
+    /// <summary>Content decides which one comes first.</summary>
+    public ViewType activeViewType =>
+        dayNight.IsActive ? ViewType.DayNight
+        : mail.IsActive ? ViewType.Mail
+        : missions.IsActive ? ViewType.Missions
+        : morvask.IsActive ? ViewType.MVK
+        : ViewType.FlashSale;
     /// <summary>On the screen, or on its way there.</summary>
     public bool isShown { get; private set; } = true;
     public bool inFlashSaleMode { get; private set; }
@@ -42,9 +48,7 @@ public sealed partial class Communicator
         if (show)
         {
             RefreshIndicators();
-            // The news may run for many talks yet, and after each the player wants to know how the mission goes on.
-            if (_hasNewsReplacedMissions) ActivateMissions();
-            else BringBackTicker();
+            CheckForPinnedMission();
         }
         else
         {
@@ -70,13 +74,6 @@ public sealed partial class Communicator
         SetCommunicatorShown(false, animate: false);
         yield return Wait.Until(static () => !LoadingScreenCover.isActive && !CityView.IsCovered);
         SetCommunicatorShown(true, animate: true);
-    }
-
-    /// <summary>A talk, the party's bar or a pause has taken it away.</summary>
-    void BringBackTicker()
-    {
-        CheckForPinnedMission();
-        if (dayNight.IsActive) ShowActiveNews();
     }
 
     /// <summary>Closes the device's windows, and takes the tickers away.</summary>
@@ -134,8 +131,7 @@ public sealed partial class Communicator
     public void EndFlashSale()
     {
         inFlashSaleMode = false;
-        activeViewType = _prevViewType;
-        Activate(activeViewType);
+        Activate(_prevViewType);
     }
 
     public void OnClickLeft() => TurnView(1);
@@ -213,8 +209,6 @@ public sealed partial class Communicator
     void SwitchTo(ViewType view)
     {
         _prevViewType = activeViewType;
-        activeViewType = view;
-        _hasNewsReplacedMissions = false;
         dayNight.SetActive(view == ViewType.DayNight);
         mail.SetActive(view == ViewType.Mail);
         missions.SetActive(view == ViewType.Missions);

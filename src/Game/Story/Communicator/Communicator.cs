@@ -67,7 +67,6 @@ public sealed partial class Communicator : Component
     protected override void OnStep()
     {
         StepSaleTime();
-        StepReadingTime();
         if (!IsClockHeld) StepClock();
     }
 
@@ -115,8 +114,6 @@ public sealed partial class Communicator : Component
         if (CityView.IsTitleShown) yield break;
         // The device's animator has begun anew by sliding it in, even if a lesson had put it away.
         if (!isShown) SlideTo(HiddenState, animate: false);
-        // A player who comes back from a battle or a shop shall see at once what to do next.
-        if (Player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
         UpdateMail(updateDaily: true);
         UpdateMissions(_wasBehindTitle ? CityName.Any : CurrentCity);
         UpdateNews(updateDaily: true);
@@ -138,7 +135,7 @@ public sealed partial class Communicator : Component
     {
         if (!pauseStatus)
         {
-            BringBackTicker();
+            CheckForPinnedMission();
             return;
         }
         bool wasReading = PopUpActive;

@@ -1,5 +1,3 @@
-using Figwick.Tutorial;
-
 namespace Figwick.Story;
 
 // The hint shows on the map where a mission leads, or has somebody say it.
@@ -25,10 +23,7 @@ public sealed partial class CommunicatorMission
     void ShowHintButton(Mission shown, bool isWanted)
     {
         hintButton.SetActive(isWanted && shown.missionHintType != MissionHintType.None);
-        // At first the map shows only the story's next place, and a mark anywhere else couldn't be seen.
-        bool showsAllPlaces = CoreGameTutorial.instance?.CheckShouldShowMissionIndicators() != false;
-        bool isInReach = (showsAllPlaces || shown.type == MissionType.Story)
-            && CityController.instance is { } city && city.CanShowPlaceOf(shown);
+        bool isInReach = CityController.instance is { } city && city.CanShowPlaceOf(shown);
         hintButton.GetComponent<SpriteRenderer>()!.Color = isInReach ? Color.White : new(0.5f, 0.5f, 0.5f);
         hintButton.GetComponent<InterfaceItem>()!.Enabled = isInReach;
     }

@@ -149,9 +149,9 @@ public sealed partial class CommunicatorMission : Component
         });
         ShowIcon(shown);
 
-        bool showsFigures = kind == MissionSideType.Collect || kind == MissionSideType.Buy && shown.ShowsPictures();
-        versus.SetActive(kind == MissionSideType.Battle && shown.ShowsPictures() && !state.awaitsCollection);
-        description.Text = showsFigures || versus.IsActive ? "" : shown.Directions(state);
+        bool showsFigures = kind == MissionSideType.Collect || kind == MissionSideType.Buy && !shown.descriptionOverrides;
+        versus.SetActive(kind == MissionSideType.Battle && !shown.descriptionOverrides);
+        description.Text = showsFigures || versus.IsActive ? "" : shown.Description(state);
         grids.Hide();
         if (showsFigures && shown.buyConfigs is { Length: > 0 }) grids.ShowPurchases(shown, state);
         else if (showsFigures) grids.ShowCollected(shown, state);

@@ -84,8 +84,7 @@ public sealed partial class MissionFlag : Component
             || mission.sideType is MissionSideType.TellCharacter or MissionSideType.Investigate or MissionSideType.TravelTo;
         int left = Math.Max(0, needed - done);
         descriptionText.Visible = showsDescription;
-        // "Find 0 more" would be an odd way to say that it is done.
-        descriptionText.Text = left == 0 && needed > 0 && !mission.EndsWithDelivery() ? mission.Title() : mission.Description(left);
+        descriptionText.Text = mission.Description(left);
         battle.SetActive(!showsDescription);
         if (!showsDescription) ShowKind(mission, left);
         numberCompleted.Visible = needed > 0;
@@ -103,8 +102,8 @@ public sealed partial class MissionFlag : Component
 
     void ShowKind(Mission mission, int left)
     {
-        shortTypeText.Text = left == 0 ? mission.Title() : LocalizedString.Translate(mission.shortTypeNameKey, "");
-        numberNeeded.Text = left > 0 ? $"{left}" : "";
+        shortTypeText.Text = LocalizedString.Translate(mission.shortTypeNameKey, "");
+        numberNeeded.Text = $"{left}";
         portrait.Show(mission);
     }
 

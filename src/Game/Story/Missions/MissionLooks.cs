@@ -16,23 +16,7 @@ public static class MissionLooks
             mission.isDaily ? Texts.Get("DAILY_MISSION") : LocalizedString.Translate(mission.titleKey, mission.title, Sheet);
 
         /// <summary>With what remains to be done in place of "{0}".</summary>
-        public string Description(MissionData record) =>
-            record.awaitsCollection ? Texts.Get("MISSION_READY") : mission.Description(mission.Progress(record).Remaining);
-
-        /// <summary>In another city that the player knows.</summary>
-        public bool IsElsewhere() => mission.missionLocationCity is not CityName.Any and var place
-            && place != CityController.instance?.cityName && place.IsVisited();
-
-        /// <summary>Portraits and badges don't say how to get there.</summary>
-        public bool ShowsPictures() => !mission.descriptionOverrides && !mission.IsElsewhere();
-
-        /// <summary>The description, and how to get there while the player is in another city.</summary>
-        public string Directions(MissionData record)
-        {
-            string task = mission.Description(record);
-            return record.awaitsCollection || !mission.IsElsewhere() ? task
-                : $"{task}\n{Texts.Get("MISSION_ELSEWHERE", Texts.InterfaceSheets, mission.missionLocationCity.Title())}";
-        }
+        public string Description(MissionData record) => mission.Description(mission.Progress(record).Remaining);
 
         /// <summary>What is bought must also be taken to somebody.</summary>
         public bool EndsWithDelivery() => !string.IsNullOrEmpty(mission.deliveryNPC);

@@ -49,8 +49,7 @@ public sealed partial class CoreGameTutorial
             Device.ScrollTo(example);
             // A click beside the words is meant to close them, and not for the mission that happens to lie there. "Show me" works.
             IDisposable rows = loan.Disable(
-                Device.SideMissions.Append(Device.storyMission).Select(static row => row.GetComponent<InterfaceItem>())
-                    .Append(Device.sideMissionDailyBanner.GetComponent<InterfaceItem>()));
+                Device.SideMissions.Append(Device.storyMission).Select(static row => row.GetComponent<InterfaceItem>()));
             // Below the mission, which should stay legible.
             Routine words = loan.Run(
                 this, loan.Say("TUTORIAL_COMM_4", example.hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown));

@@ -7,7 +7,8 @@ public sealed partial class StoryCheck
 
     void CheckMission(Mission mission)
     {
-        Demand(mission.description != "", mission, "this mission has no \"line\" that says what to do");
+        bool isPictured = !mission.descriptionOverrides;
+        Demand(isPictured || mission.description != "", mission, "this mission has no \"line\" that says what to do");
         Demand(InCities<CityController>(mission.missionLocationCity).Any(), mission, $"there is no scene of {mission.missionLocationCity}");
         // The "refusal" is said by an opponent who won't fight the party as it is. Only opponents whom the mission names do so.
         bool isRefused = mission.battleConditions is { Length: > 0 } && (mission.battleConfigs ?? []).Any(target => target.namesOpponent);
