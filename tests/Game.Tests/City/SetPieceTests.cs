@@ -292,9 +292,12 @@ public sealed class SetPieceTests : CityTest
     {
         Enter();
         using var film = new CityFilm();
+        City.StartRoutine(Begin(film));
+        Game.RunUntil(() => CityFilm.isShown);
+        GameUI.instance!.ShowCinemaBars(0);
         film.Loop(Resources.Load<AudioClip>("Audio/SFX/sfx_battle_tofu_rouletteloop")!);
         AudioSource rumbling = WXAudioManager.instance!.GetAudioSourceById("sfx_battle_tofu_rouletteloop")!;
-        Game.Minimize();
+        Game.Tap("FilmPauseButton");
         Assert.False(rumbling.IsPlaying);
         Game.TapWhenThere("Play");
         Assert.True(rumbling.IsPlaying);
