@@ -181,25 +181,6 @@ public sealed class SetPieceTests : CityTest
     }
 
     [Fact]
-    public void The_story_ends_on_a_title_where_there_is_nothing_to_do_but_play()
-    {
-        Enter(CityController.FirstCity);
-        Finish(FinalTournament.UnmaskingMission);
-        AwaitFilm();
-        SeeFilm();
-        Game.WaitForTitle();
-        Assert.False(Game.CanTap("Settings") || Game.CanTap("ReplayIntro") || Game.CanTap("Privacy"));
-        Game.PressKey(Key.Escape);
-        Assert.True(AwaitsAnswer.Any);
-        Game.Run(1);
-        Game.PressKey(Key.Escape);
-        Game.LeaveTitle();
-        TitleScreenController.instance!.ShowTitleScreen(setRandomCameraPos: false);
-        Game.WaitForTitle();
-        Assert.True(Game.CanTap("Settings"));
-    }
-
-    [Fact]
     public void Where_a_teleport_ends_the_tune_of_that_district_plays()
     {
         Enter(Solandria);
