@@ -139,12 +139,15 @@ sealed partial class StoryPlayer
 
     IEnumerable<Errand> Explorations() =>
     [
-        .. Glints.Where(glint => glint.activatedByMission && !_tried.Contains(glint.guid))
+        .. Glints.Where(glint => MayLeadOn(glint) && !_tried.Contains(glint.guid))
             .Select(glint => new Errand($"try {glint.Object.Name}", () => Try(glint), BringsGifts: true)),
         .. Seek("look around",
             talk => EventsOf(talk, ConversationEventType.SetTrigger).Any(one => !Player.HasTriggered(one.triggerName)),
             action => action.type == CityEntityEventType.SetTrigger && !Player.HasTriggered(action.triggerName)),
     ];
+
+    static bool MayLeadOn(CityGlint glint) => glint.activatedByMission
+        && glint.type is not (GlintType.Coin or GlintType.ModChip or GlintType.Accessory or GlintType.Repaint);
 
     void Try(CityGlint glint)
     {
