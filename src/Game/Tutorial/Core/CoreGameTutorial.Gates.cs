@@ -96,14 +96,6 @@ public sealed partial class CoreGameTutorial
         currentStep = Step.ShopTutorial2Finished;
     }
 
-    /// <summary>The receipt is put away, and the player goes on shopping: the racks are theirs again.</summary>
-    public void NotifyReturnToRacks()
-    {
-        if (currentStep != Step.ShopTutorial2Finished) return;
-        SetTutorial(GetPreviousTutorialStep());
-        StartRoutine(PointAtExit());
-    }
-
     /// <summary>Side missions mustn't lure the player out of the first hour.</summary>
     public bool CheckShouldShowMissionIndicators() => IsFirstShoppingDone;
 

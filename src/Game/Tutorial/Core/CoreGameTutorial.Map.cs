@@ -11,24 +11,22 @@ public sealed partial class CoreGameTutorial
     /// <summary>Where the ways to the other cities are, and whom or what the next mission is about.</summary>
     public SceneObject? tutorialDuskeronLandmark, tutorialSolandriaLandmark, tutorialMissionNPC;
 
-    /// <summary>Shows the way until the player enters the shop, which ends the scene.</summary>
+    /// <summary>Teaches the map, once. Then the shop's icon leads there, and the shop ends the step.</summary>
     IEnumerator<Wait> SecondShopTutorialCity()
     {
         yield return Wait.EndOfFrame;
         Device.HoldClock(this);
         Hud.ShowOnlyMapButton();
         ShowOnlyLandmark(tutorialShopBuilding2);
+        Hud.EnableAllLandmarksTunnels();
         // The player's own mark would be hidden with the other landmarks. The map's lesson forbids it too, but may have been given before.
         City.HoldManualWayPoint(this);
+        if (SaveUtility.GetInt(FirstMapKey) == 1 || IconOf(tutorialShopBuilding2) is not { } icon) yield break;
         using Loan loan = new("second shop");
-        if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon)
-        {
-            yield return loan.Run(this, FirstMapTutorial(icon));
-            // The explanation asks the player to run, so the hero must be free to obey the click that ends it.
-            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_4", icon.Object));
-        }
-        TapInStreet(loan, tutorialShopBuilding2!, _aboveDoor);
-        yield return Wait.Until(static () => false);
+        yield return loan.Run(this, FirstMapTutorial(icon));
+        ShowOnlyLandmark(tutorialShopBuilding2);
+        // The explanation asks the player to run, so the hero must be free to obey the click that ends it.
+        yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_4", icon.Object));
     }
 
     IEnumerator<Wait> FirstMapTutorial(LandmarkIcon shop)

@@ -59,17 +59,6 @@ public sealed partial class CoreGameTutorial
         }
     }
 
-    /// <summary>
-    /// Points at the way out until the player's next click, wherever that is. Whoever would rather go on shopping needs no more help.
-    /// </summary>
-    static IEnumerator<Wait> PointAtExit()
-    {
-        using Loan loan = new("way out");
-        yield return Wait.Until(static () => !Till.receiptGroup.IsActive);
-        loan.TapAt(Till.homeButton);
-        yield return Wait.ForTap();
-    }
-
     /// <summary>There is no other way out, and nothing earns a coin yet: whoever has spent too much is given what they lack.</summary>
     static void FindCoinsForFigure()
     {

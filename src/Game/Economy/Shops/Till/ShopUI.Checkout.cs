@@ -100,7 +100,6 @@ public sealed partial class ShopUI
 
     void ReturnToRacks()
     {
-        CoreGameTutorial.instance?.NotifyReturnToRacks();
         NewFiguresBadge.SetActive(false);
         Shop.ClearItemsPurchased();
         Tween.Kill(receiptGroup);
