@@ -42,6 +42,11 @@ talk CONVO_DOVREL_FIRSTBATTLE
   Dovrel: Perfect. Then nobody blocks the view of mine.
   then battle
 
+# What the friend calls once after whoever runs off instead.
+talk CONVO_FIRSTBATTLE_CALL
+  [Dovrel] Pelmot surprised: NOT THAT WAY! I'M STANDING BY THE TOY SHOP!
+  [Pelmot Tarnex Vessin Kolvira] Dovrel surprised: Not that way! I'm posing by the toy shop!
+
 talk CONVO_TUTORIAL_AFTERFIRSTBATTLE
   MrTobbin happy: You've won, and with a single figure! It would like to sit down now.
   MrTobbin: The pet shop has company for it. This time you have to pay, I'm afraid.

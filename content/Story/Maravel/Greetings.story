@@ -1,55 +1,80 @@
 # What people say when they are met, before anything else: by day and by night, in passing, and whom they won't fight.
 
-# Until the first errands are done, a click on somebody is answered by a wave and a few words over their head (greetingConversation).
+# Until the player has two figures, nobody has more to say than this, and nobody fights.
 talk CONVO_MRTOBBIN_WAVE
+  immediate
   MrTobbin happy: Lovely day for... ah... no, it's gone.
 talk CONVO_POPSLEY_WAVE
+  immediate
   Popsley: I'm not sulking. I'm sitting.
 talk CONVO_CONSTABEL_WAVE
+  immediate
   Constabel: Move along! But wave first.
 talk CONVO_NAGGINS_WAVE
+  immediate
   Naggins: Stand up straight when you wave, dear.
 talk CONVO_DEALWICK_WAVE
+  immediate
   Dealwick: Psst! Nothing. Just psst.
 talk CONVO_HOARDWIN_WAVE
+  immediate
   Hoardwin cross: Look, but don't breathe on anything!
 talk CONVO_SOYVELLI_WAVE
+  immediate
   Soyvelli happy: Can't wave, I'm holding a noodle!
 talk CONVO_ODDBARKER_WAVE
+  immediate
   Oddbarker happy: Mind the puppy. It needs winding up.
 talk CONVO_PRESSLYN_WAVE
+  immediate
   Presslyn happy: You waved! Can I quote you?
 talk CONVO_KEYHOLT_WAVE
+  immediate
   Keyholt: Dropped anything? No? Pity.
 talk CONVO_PITABELLO_WAVE
+  immediate
   Pitabello happy: Don't lean on the sky, it's wet!
 talk CONVO_BLINKETT_WAVE
+  immediate
   Blinkett happy: Hurry! I'll tell you why later!
 talk CONVO_VELOCARO_WAVE
+  immediate
   Velocaro happy: I'd hoot, but it scares the cab.
 talk CONVO_VESSIN_WAVE
+  immediate
   Vessin: The ghost waved first.
 talk CONVO_ZIZZET_WAVE
+  immediate
   Zizzet happy: Bzzt! That was hello.
 talk CONVO_GUMLO_WAVE
+  immediate
   Gumlo happy: I'd come over, but my feet are staying.
 talk CONVO_ROKKA_WAVE
+  immediate
   Rokka: I am waving. Give it time.
 talk CONVO_OCELLAN_WAVE
+  immediate
   Ocellan surprised: They looked at me! At ME!
 talk CONVO_CACKREL_WAVE
+  immediate
   Cackrel happy: Mwa-ha... hello.
 talk CONVO_KOLVIRA_WAVE
+  immediate
   Kolvira happy: I waved first. I win.
 talk CONVO_HOBBLETON_WAVE
+  immediate
   Hobbleton happy: I declare this wave open!
 talk CONVO_TWINKALA_WAVE
+  immediate
   Twinkala happy: Hello, two, three, and twirl!
 talk CONVO_SPROCKO_WAVE
+  immediate
   Sprocko: Can't wave. If I let go, it leaves.
 talk CONVO_FENNICK_WAVE
+  immediate
   Fennick happy: Mild, with some waving from the east.
 talk CONVO_GADWELL_WAVE
+  immediate
   Gadwell happy: A real local! Could you wave again?
 
 talk CONVO_CONSTABEL_MORNING

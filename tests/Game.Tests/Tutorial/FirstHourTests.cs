@@ -145,7 +145,9 @@ public sealed class FirstHourTests : IDisposable
         }, 60);
         _game.Tap("Continue");
         _game.Run(1);
-        Assert.True(_game.IsShown(_game.Find("Home")));
+        _game.Tap("Retry");
+        _game.RunUntil(() => !LoadingScreenCover.isActive, 30);
+        _game.Run(2);
         _game.Flick(new(0, 60), new(-60, 0));
         _game.Run(2);
         Assert.Equal((1, null), (ShopController.instance!.CurrentRack, _game.ShownPlace));
@@ -167,63 +169,33 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
-    public void People_wave_and_say_a_few_words_while_a_lesson_waits()
+    public void Everybody_has_one_line_for_the_hero_and_nobody_fights()
     {
         Begin(CityCharacterType.Dovrel);
         _game.WaitForCity();
         _game.HearOut();
-        CityEntityNPC driver = City.GetActiveNPCEntity("velocaro")!;
-        driver.Interact();
-        _game.Run(1);
-        TutorialPopUp? words = SceneObject.FindComponents<TutorialPopUp>(inactiveToo: false).Find(static bubble => bubble.IsActive);
-        Assert.Equal("I'd hoot, but it scares the cab.", words?.text.Text);
-        Assert.Equal(("wave", false, false), (driver.cityNPC!.animatorController!.currentClip!.name, City.isTalking, City.cityCharacter.IsMoving));
-
+        Assert.NotEmpty(City.activeNPCEntities);
         foreach (CityEntityNPC person in City.activeNPCEntities.ToArray())
         {
-            _game.Run(3);
-            Assert.False(words!.IsActive);
-            person.Interact();
-            _game.Run(0.5f);
-            Assert.True(words.IsActive && words.text.Text != "", $"{person.npcGuid} says nothing");
+            City.StartRoutine(City.ShowNPCDialogueSystem(person));
+            _game.RunUntil(() => DialogueTree.instance is { activeBubbles: [{ IsActiveAndEnabled: true }] }, 5);
+            Assert.False(_game.CanTap("LeftButton") || _game.CanTap("RightButton"), $"{person.npcGuid} offers more than a greeting");
+            _game.HearOut();
+            Assert.True(City.CanPlayerInteract(), $"{person.npcGuid} says more than a greeting");
         }
     }
 
     [Fact]
-    public void A_click_on_somebody_who_only_greets_leaves_the_hero_where_he_is()
+    public void Only_the_shop_that_a_lesson_leads_to_is_open()
     {
         Begin(CityCharacterType.Dovrel);
-        _game.WaitForCity();
-        _game.HearOut();
-        _game.Run(1);
-        SceneObject[] seen = [.. _game.FindAll().Select(static one => one.Target).Where(static one => one.GetComponent<CityEntityNPC>() || one.GetComponent<CityNPC>())];
-        Assert.NotEmpty(seen);
-        foreach (SceneObject person in seen)
+        foreach ((Step step, string[] open) in new[]
+            { (Step.FirstSwipe, ["ToyShopEntrance"]), (Step.CityBattleNPC, Array.Empty<string>()), (Step.ShopTutorial2Start, ["PetShopEntrance"]) })
         {
-            _game.Tap(person.Path);
-            _game.Run(0.3f);
-            Assert.False(City.cityCharacter.IsMoving, $"A click on {person.Name} sends him away");
+            while (CoreGameTutorial.instance?.currentStep != step) _game.DoWhatIsShown();
+            IEnumerable<CityEntityBuilding> doors = SceneObject.FindComponents<CityEntityBuilding>(inactiveToo: false);
+            Assert.Equal(open, doors.Where(static door => door.cityBuilding.isOpen).Select(static door => door.Object.Name));
         }
-    }
-
-    [Fact]
-    public void The_words_of_the_friend_who_calls_lead_to_them()
-    {
-        Begin(CityCharacterType.Dovrel);
-        while (CoreGameTutorial.instance?.currentStep != Step.CityBattleNPC) _game.DoWhatIsShown();
-        _game.RunUntil(() => _game.CanTap("Bubble"), 30);
-        _game.Tap("TutorialPopUp/Bubble");
-        _game.RunUntil(() => City.isTalking, 30);
-    }
-
-    [Fact]
-    public void Only_the_door_that_a_lesson_leads_to_has_an_inviting_mat()
-    {
-        Begin(CityCharacterType.Dovrel);
-        _game.WaitForCity();
-        _game.HearOut();
-        BuildingPad mat = Assert.Single(SceneObject.FindComponents<BuildingPad>(inactiveToo: false), static mat => mat.openModel.IsActive);
-        Assert.Same(CoreGameTutorial.instance!.tutorialShopBuilding, mat.Object.GetComponentAbove<CityEntity>()!.Object);
     }
 
     [Fact]

@@ -116,14 +116,11 @@ public sealed partial class CityCharacter
 
     /// <summary>
     /// Whether a tap on this is taken as one on the street. That is so of icons at the edge of the screen, which send the hero towards
-    /// their landmark; during a flash sale of everything but the shop's door; and in the first hour of doors that are still closed to the
-    /// player.
+    /// their landmark, and during a flash sale of everything but the shop's door.
     /// </summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
         tapped.GetComponent<LandmarkIcon>() is { isOverLandmark: false }
-        || FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
-        || !tapped.GetComponentAbove<CityEntityNPC>() && !tapped.GetComponent<CityNPC>()
-            && CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;
+        || FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object;
 
     /// <summary>The first thing that a tap hits. Taps go through houses that have faded.</summary>
     RayHit? FirstSeen(Ray ray, float reach)

@@ -126,7 +126,6 @@ public sealed partial class CityCharacter
     internal void LeaveCityBy(PathNode node)
     {
         if (!node.loadScene || node.loadSceneName == "" || FlashSaleController.IsOn) return;
-        if (CoreGameTutorial.instance?.MayAnswer(null) == false) return;
         EventMessenger.Instance.Raise(new ExitCityEvent(node.loadSceneName, node.startAtNodeNamed, node.startFacingRight));
     }
 

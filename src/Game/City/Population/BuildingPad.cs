@@ -7,7 +7,6 @@ public sealed class BuildingPad : Component
     const float HalfWidth = 0.12f, HalfDepth = 0.072f;
     const float Thickness = 0.01f;
 
-    CityEntity? _entity;
     SolidCollider? _surface;
 
     public SceneObject openModel, closedModel;
@@ -18,7 +17,6 @@ public sealed class BuildingPad : Component
 
     protected override void OnCreated()
     {
-        _entity = Object.GetComponentAbove<CityEntity>();
         // All other doors have a CityBuilding, which sets isOn by itself.
         if (Object.GetComponentAbove<IInteractiveBuilding>() is { } building) building.OpenStatusUpdated += isOpen => isOn = isOpen;
         if (Object.GetComponentAbove<SolidCollider>() is not { } door) return;
@@ -26,30 +24,13 @@ public sealed class BuildingPad : Component
         ReachOut(door);
     }
 
-    protected override void OnStart()
-    {
-        CoreGameTutorial.instance?.StepComplete += HandleStepComplete;
-        Player.instance.MissionCollected += HandleMissionCollected;
-        Show();
-    }
-
-    protected override void OnDestroyed()
-    {
-        CoreGameTutorial.instance?.StepComplete -= HandleStepComplete;
-        Player.instance.MissionCollected -= HandleMissionCollected;
-    }
-
-    // In the first hour only the door is open that the player's errand leads to. An errand ends with a step of the tutorial or a collected
-    // mission.
-    void HandleStepComplete(CoreGameTutorial.Step _) => Show();
-    void HandleMissionCollected(int _) => Show();
+    protected override void OnStart() => Show();
 
     void Show()
     {
-        bool isInviting = isOn && CoreGameTutorial.instance?.MayAnswer(_entity) != false;
         _surface?.Enabled = isOn;
-        openModel.SetActive(isInviting);
-        closedModel.SetActive(!isInviting);
+        openModel.SetActive(isOn);
+        closedModel.SetActive(!isOn);
     }
 
     static SolidCollider? HouseOf(SolidCollider door) =>

@@ -43,13 +43,6 @@ public sealed class CityEntityNPC : CityEntity
 
     public void Interact() => EventMessenger.Instance.Raise(new NPCEntityInteractEvent(this));
 
-    /// <summary>Has the person wave to the hero, and say the first words of the state's greeting if it has one.</summary>
-    public void GreetInPassing(SceneObject passerBy)
-    {
-        Conversation? greeting = (activeState as CityEntityStateNPC)?.greetingConversation;
-        cityNPC?.GreetInPassing(passerBy, npcDefinition, greeting is null ? null : DialogueTree.FirstWordsOf(greeting));
-    }
-
     public void FaceTarget(SceneObject target) => cityNPC?.Face(target, npcDefinition);
 
     public bool NeededInActiveDailyMission() => npcDefinition is not null && Player.instance.currentDailyMission switch

@@ -26,7 +26,6 @@ public sealed partial class CityNPC
         if (character == CharacterName.ZulaniBeast && SaveUtility.GetInt("starfish7ZulaniEnable") < 1) return;
         CityCharacter hero = _city.cityCharacter;
         visual?.PlayTap();
-        if (CoreGameTutorial.instance?.MayAnswer(null) == false) return;
         closestNode ??= _city.GetNearestPathNodeToPosition(Object.Position);
         if (!closestNode || Vector3.Distance(hero.Object.Position, Object.Position) <= minTalkingDist)
         {

@@ -4,10 +4,6 @@ namespace Figwick.City;
 public sealed class CityNPCNew : Component
 {
     const string MissionSpriteName = "gui_citynotifiers_missionbubble";
-    const float GreetingTime = 2.2f, GreetingScale = 0.7f;
-
-    static readonly Vector3 _aboveHead = new(0, 0.5f, 0);
-    static readonly string[] _excuses = ["PASSER_BY_1", "PASSER_BY_2", "PASSER_BY_3"];
 
     /// <summary>Answers a tap with its state "NPC_City_tap".</summary>
     public Animator? animator;
@@ -53,18 +49,6 @@ public sealed class CityNPCNew : Component
         if (!animator) return;
         animator.Play("NPC_City_tap", 0);
         WXAudioManager.PlaySound("Audio/SFX/sfx_city_touchnpc");
-    }
-
-    public void Wave() => animatorController?.PlayOnce("wave");
-
-    /// <summary>A wave and a word or two, from somebody who has no time for a talk.</summary>
-    /// <param name="words">What the person says; an excuse, if not set.</param>
-    public void GreetInPassing(SceneObject passerBy, NPCDefinition? person, string? words = null)
-    {
-        Face(passerBy, person);
-        Wave();
-        words ??= Texts.Get(_excuses[Random.ForLooks.Range(0, _excuses.Length)], Sheets.Tutorials);
-        TutorialPopUp.SayInStreet(words, Object, _aboveHead, GreetingTime, GreetingScale);
     }
 
     /// <summary>The icon for the map isn't affected.</summary>

@@ -19,12 +19,8 @@ public sealed partial class CityController
         !pinchZoomer.isZoomedOut
         && (CoreGameTutorial.instance is { isActive: true } lesson ? find == lesson.wantedFind : cityCharacter.AllowInput);
 
-    void HandleNPCEntityInteractEvent(NPCEntityInteractEvent evt)
-    {
-        CityEntityNPC person = evt.npcEntity;
-        if (IsPlayerFree && CoreGameTutorial.instance?.MayAnswer(person) == false) person.GreetInPassing(cityCharacter.Object);
-        else Approach(person, person.nearestNode, () => Address(person));
-    }
+    void HandleNPCEntityInteractEvent(NPCEntityInteractEvent evt) =>
+        Approach(evt.npcEntity, evt.npcEntity.nearestNode, () => Address(evt.npcEntity));
 
     void HandleBuildingEntityInteractEvent(BuildingEntityInteractEvent evt) =>
         Approach(evt.buildingEntity, evt.buildingEntity.entranceNode, evt.buildingEntity.Interact);

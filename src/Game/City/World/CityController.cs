@@ -97,14 +97,11 @@ public sealed partial class CityController : SceneController
 
     public bool IsPointInsideAnyDistrictBounds(Vector3 point) => allCityLocationBounds.Exists(district => district.Contains(point));
 
-    bool IsPlayerFree =>
-        !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput;
-
     /// <summary>Whether a tap on somebody or something is answered.</summary>
     /// <param name="with">Who or what was tapped. During a flash sale only the door of its shop answers.</param>
     public bool CanPlayerInteract(CityEntity? with = null) =>
-        IsPlayerFree && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor)
-        && CoreGameTutorial.instance?.MayAnswer(with) != false;
+        !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput
+        && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor);
 
     /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns.</summary>
     public bool IsStreetFree() => _hasPaidWhatWasDue && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;

@@ -65,8 +65,6 @@ public sealed partial class DialogueTree
         return bubble;
     }
 
-    public static string FirstWordsOf(Conversation talk) => WordsOf(talk.ItemsFor(CityCharacter.characterType)[0]);
-
     static string WordsOf(ConversationItem line)
     {
         object?[] arguments = [.. (line.formatArgs ?? []).Select(name => name == "[PVP_PLAYER_NAME]" ? Player.pvpData.playerName : "")];

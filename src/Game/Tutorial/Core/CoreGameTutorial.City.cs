@@ -1,17 +1,13 @@
 namespace Figwick.Tutorial;
 
-// The streets of the first hour: they are bare, and a click is answered only by the person or the shop whose turn it is.
+// The streets of the first hour. They are bare but for what the player is to find next; which doors are open then is content's matter.
 public sealed partial class CoreGameTutorial
 {
     const string SecondBattleTrigger = "SecondBattleTutorial";
     /// <summary>Seconds in which the hand is seen at least.</summary>
     const float ShortestLook = 1.5f;
 
-    const float CallTime = 2.5f, TimeBetweenCalls = 7, CallScale = 0.7f;
-
     static readonly Vector3 _aboveDoor = new(0, 0.78f, -0.3f);
-    static readonly Vector3 _onPerson = new(0, 0.43f, -0.3f);
-    static readonly Vector3 _aboveStar = new(0, 0.72f, 0);
 
     // The doors of the first two shops.
     public SceneObject? tutorialShopBuilding, tutorialShopBuilding2;
@@ -24,18 +20,6 @@ public sealed partial class CoreGameTutorial
     /// <summary>The friend who has the first battle with the player.</summary>
     static NPCDefinition FirstOpponent => GameManager.instance.npcDatabase.GetNPCDefByType(
         CityCharacter.characterType == CityCharacterType.Dovrel ? CharacterName.Pelmot : CharacterName.Dovrel)!;
-
-    /// <summary>Whether somebody or something in the street may answer a tap now. None stands for all that is no entity.</summary>
-    public bool MayAnswer(CityEntity? tapped)
-    {
-        if (IsFirstShoppingDone || !cityScene) return true;
-        return tapped && GetPreviousTutorialStep() switch
-        {
-            <= Step.ShopTutorialPart8 => tapped.Object == tutorialShopBuilding,
-            Step.CityBattleNPC => tapped is CityEntityNPC person && person.npcGuid == FirstOpponent.guid,
-            _ => tapped.Object == tutorialShopBuilding2,
-        };
-    }
 
     /// <summary>Waits until the player has set out, in whatever way. Whoever did so before the hand was there has passed, too.</summary>
     IEnumerator<Wait> SwipeMoveTutorial()
@@ -63,8 +47,8 @@ public sealed partial class CoreGameTutorial
     }
 
     /// <summary>
-    /// Has the player challenged to a first battle. Whoever comes back as the winner has done this step; whoever has lost is challenged
-    /// again.
+    /// Leaves the street to the friend with the first battle. Whoever comes back as the winner has done this step; whoever has lost finds
+    /// the friend there again.
     /// </summary>
     IEnumerator<Wait> CityBattleNPCTutorial()
     {
@@ -76,39 +60,8 @@ public sealed partial class CoreGameTutorial
             SetTutorial(Step.CityBattleNPCPart2);
             yield break;
         }
+        ClearStreet(null);
         Player.SetTrigger(SecondBattleTrigger);
-        while (true)
-        {
-            CityNPCNew? friend = City.GetActiveNPCEntity(FirstOpponent.guid)?.cityNPC;
-            ClearStreet(friend?.Object);
-            friend?.landmark?.UpdateSpriteIcon($"hero_{FirstOpponent.characterType}");
-            using (Loan loan = new("first battle"))
-            {
-                if (friend)
-                {
-                    TapInStreet(loan, friend.Object, _onPerson);
-                    loan.Run(this, Beckon(friend));
-                }
-                // After each talk the street gets its interface back, and the lesson begins anew.
-                yield return Wait.Until(static () => City.isTalking);
-            }
-            yield return Wait.Until(static () => !City.isTalking);
-        }
-    }
-
-    /// <summary>Waves and calls until the player comes.</summary>
-    static IEnumerator<Wait> Beckon(CityNPCNew friend)
-    {
-        while (true)
-        {
-            // Rewards may still be shown.
-            yield return Wait.Until(static () => GUICamera.instance is { IsActiveAndEnabled: true });
-            friend.Face(Hero.Object, FirstOpponent);
-            friend.Wave();
-            WXAudioManager.PlaySound(FirstOpponent.cityIdleSFX[0], group: WXAudioManager.VOICEOVER_GROUP);
-            TutorialPopUp.SayInStreet(Texts.Get("FRIEND_CALLS", Sheets.Tutorials), friend.Object, _aboveStar, CallTime, CallScale);
-            yield return Wait.Seconds(TimeBetweenCalls);
-        }
     }
 
     IEnumerator<Wait> CityBattleNPCTutorialPart2()

@@ -17,8 +17,6 @@ public sealed class TutorialPopUp : Component
     /// <summary>On the bubble, which is hidden while it has nothing to say.</summary>
     public Animator animator;
     public Label text;
-    /// <summary>On the bubble. It takes clicks only while somebody in the street speaks, which a headline never does.</summary>
-    [AllowNull] public FlatCollider surface;
     /// <summary>Each stands where its tip is. A headline has none, and points at nothing.</summary>
     [AllowNull] public SceneObject tailBottomLeft, tailBottomRight, tailTopRight;
 
@@ -49,7 +47,6 @@ public sealed class TutorialPopUp : Component
         bool isLeft = camera.WorldToViewport(speaker.Position).X < 0.5f;
         bubble.SetUpPopUp(
             words, isLeft ? TailType.BottomLeft : TailType.BottomRight, speaker, camera, disableAfterDelay: true, seconds, offset);
-        bubble.surface.Enabled = speaker.GetComponentAbove<CityEntityNPC>();
     }
 
     /// <summary>Ends what is being said over it.</summary>
@@ -57,9 +54,6 @@ public sealed class TutorialPopUp : Component
     {
         if (_inStreet.Value is { } bubble && bubble.targetFollowObj == speaker) bubble.PlayOutro();
     }
-
-    /// <summary>A click on somebody's words counts as a click on that person.</summary>
-    public void AddressSpeaker(InterfaceItem item) => targetFollowObj?.GetComponentAbove<CityEntityNPC>()?.HandleOnClick(item);
 
     public void SetUpPopUp(
         string info, TailType tail, SceneObject target, Camera targetCamera, bool disableAfterDelay, float delay, Vector3 offset)
