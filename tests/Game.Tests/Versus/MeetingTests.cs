@@ -343,6 +343,7 @@ public sealed class MeetingTests : IDisposable
         _two.Second.Ask(() => Player.instance.pvpData).DeclineBattleRequest("FIRSTPLAYER1");
         _two.Run(1);
         Invite(_two.Second);
+        _two.First.Tap("Exit");
         _two.First.AcceptInvitation(() => Player.instance.pvpData.BattleRequests.Count == 1);
         AssertThatTheyMeet(BattleType.PvpFriend);
     }
