@@ -34,7 +34,7 @@ public static class Pointer
     /// <summary>The topmost collider at the latest press, until the next one. It may have been destroyed since.</summary>
     public static Collider? PressedOn => World.Current.Items.PressedOn;
     /// <summary>The latest press was the second half of a double click, which no item takes. See <see cref="QuickClicks"/>.</summary>
-    internal static bool WasRefused => World.Current.Items.WasRefused;
+    public static bool WasRefused => World.Current.Items.WasRefused;
     /// <summary>Notches that the wheel turned in this frame, upwards positive.</summary>
     public static float Wheel => Input.Wheel;
 

@@ -117,7 +117,6 @@ public sealed class MySquad : Component
         if (cityMySquad)
         {
             ShowInfoBoxOver(slot == selectedSlot ? null : slot);
-            DoubleClickGuard.LeaveUnderPointer();
             WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
         }
         CharacterSelected?.Invoke(figure);

@@ -151,7 +151,7 @@ public sealed class AccessorySelectorBar : Component
         Slide(ClosedX).OnDone(() =>
         {
             // The "Go" button appears where the handle was, and a second click is still meant for that.
-            DoubleClickGuard.LeaveUnderPointer();
+            Pointer.NoteAnswer();
             ShowGoButton(true);
         });
         WXAudioManager.PlaySound(cancelButtonAudio);

@@ -50,8 +50,6 @@ public sealed partial class AbilityCustomizationGUI : Component
 
     public void Close()
     {
-        // The tower's own exit lies right below.
-        DoubleClickGuard.LeaveAt(closeButton.Object);
         Object.SetActive(false);
         SetCharacter(null);
     }

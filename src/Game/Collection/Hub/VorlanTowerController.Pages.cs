@@ -46,7 +46,6 @@ public sealed partial class VorlanTowerController
     {
         if (pageName == CurPage || !pages.ContainsKey(pageName)) return;
         if (!isBack) prevPages.Push(CurPage);
-        if (!isBack && Pointer.Released) DoubleClickGuard.LeaveUnderPointer();
         if (CurPage == CHARACTER_VIEW) FinishModelTweens();
         pages[CurPage].Object.SetActive(false);
         ShowPageName(pageName);

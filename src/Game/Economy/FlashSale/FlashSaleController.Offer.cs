@@ -43,7 +43,6 @@ public sealed partial class FlashSaleController
         hasBoughtFlashSale = true;
         SaveUtility.SetInt(FeeKey, _entryFee);
         Hud.walletGUI.AddToWallet(-_entryFee);
-        DoubleClickGuard.LeaveAt(dialogBox.confirmBtn.Object);
     }
 
     static void BuyFlashSaleDenied() => City.DisplayNotEnoughLooseChange(WarningDelay, WarningTime);

@@ -33,8 +33,11 @@ public sealed partial class ShopController
     /// <summary>None while it is still on its way.</summary>
     public ShopToyBox? heldBox => _view == View.HeldBox ? currentBox : null;
 
-    /// <summary>The latest press was on the interface or on a button of a box. Rays pass through those, but the click is theirs.</summary>
-    public static bool initialTouchOnButton => Pointer.PressedOn is FlatCollider;
+    /// <summary>
+    /// The latest press was on the interface or on a button of a box. Rays pass through those, but the click is theirs. The second half of
+    /// a double click counts too: it is nobody's.
+    /// </summary>
+    public static bool initialTouchOnButton => Pointer.PressedOn is FlatCollider || Pointer.WasRefused;
 
     static ShopCart Cart => ShopCart.instance!;
     static ShopUI Overlay => ShopUI.instance!;
@@ -87,7 +90,7 @@ public sealed partial class ShopController
         if (viewingFigure) ReleaseViewing(currentBox!, stroke);
         else ReleaseBrowsing(stroke);
         // The second half of a double click would undo the first, or choose what now lies there.
-        if (viewingFigure != _wasViewingAtPress) DoubleClickGuard.LeaveUnderPointer();
+        if (viewingFigure != _wasViewingAtPress) Pointer.NoteAnswer();
     }
 
     ShopStroke Measure()

@@ -102,8 +102,6 @@ public sealed partial class RepaintController : SceneController
         StopSpraying();
         EndShowOff();
         ClearStand();
-        // The button that leads out of the shop takes this one's place.
-        DoubleClickGuard.LeaveAt(buttonExitRepaint.Object);
         MoveCamera(_cameraStartPosition);
         ShowInBooth(false);
         mySquad.EnableSlotButtons(false);

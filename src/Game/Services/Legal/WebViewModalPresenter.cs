@@ -7,8 +7,6 @@ public sealed class WebViewModalPresenter : Component
     public PageView webView;
     public Label headerText;
     public SceneObject loader;
-    /// <summary>Where a double click is caught: the close button may come up right under the pointer that has opened the page.</summary>
-    public SceneObject guardPlace;
 
     public static bool IsOpen => ConsentGate.FindInstance()?.GetComponent<WebViewModalPresenter>() is { } viewer && viewer.canvas.IsActive;
 
@@ -30,7 +28,6 @@ public sealed class WebViewModalPresenter : Component
         StopAllRoutines();
         webView.Clear();
         canvas.SetActive(false);
-        if (GUICamera.instance) DoubleClickGuard.LeaveUnderPointer();
     }
 
     void Open(string headerKey, LegalText text)
@@ -38,7 +35,6 @@ public sealed class WebViewModalPresenter : Component
         StopAllRoutines();
         headerText.Key = headerKey;
         canvas.SetActive(true);
-        DoubleClickGuard.LeaveAt(guardPlace);
         webView.Clear();
         loader.SetActive(true);
         if (Web.CanReach(text.Address)) StartRoutine(LoadOnline(text));

@@ -37,7 +37,6 @@ public sealed class GameLinkPopupDialog : Component
         Tween.Complete(animGrp);
         _instance.Value = null;
         ObjectPool.PoolObject(Object, instant: true);
-        if (GUICamera.instance) DoubleClickGuard.LeaveUnderPointer();
     }
 
     protected override void OnCreated() => button.Clicked += _ => Close();

@@ -1,30 +1,19 @@
 namespace Figwick.Ui;
 
-/// <summary>Stays for a moment where a button has gone, so that the second half of a double click doesn't hit what lay below it.</summary>
+/// <summary>Stays for a moment where something was clicked, so that the second half of a double click does nothing there.</summary>
 public sealed class DoubleClickGuard : Component
 {
     const float RealSeconds = 0.4f;
 
-    /// <summary>Leaves a guard just behind the button, which may come back meanwhile.</summary>
-    public static void LeaveAt(SceneObject button) => Place(button.Position + Vector3.UnitZ, button.Layer);
-
-    /// <summary>Leaves a guard behind a button that is larger than the usual round one.</summary>
-    public static void LeaveAt(SceneObject button, float size) =>
-        Place(button.Position + Vector3.UnitZ, button.Layer).GetComponent<FlatCollider>()!.Size = new(size);
-
-    /// <summary>Leaves a guard in front of everything, for a click that has put a whole new page under the pointer.</summary>
-    public static void LeaveUnderPointer() =>
-        Place(GUICamera.instance!.ScreenToWorldPoint(new(Pointer.Position, 0)) with { Z = 0 }, Layer.UI4);
-
-    protected override void OnStart() => StartRoutine(Leave());
-
-    static SceneObject Place(Vector3 position, Layer layer)
+    /// <summary>Leaves a guard in front of everything.</summary>
+    public static void LeaveUnderPointer()
     {
         SceneObject guard = Resources.Load<SceneObject>("Prefabs/GUI/DoubleClickGuard")!.Copy();
-        guard.Position = position;
-        guard.SetLayer(layer, withDescendants: false);
-        return guard;
+        guard.Position = GUICamera.instance!.ScreenToWorldPoint(new(Pointer.Position, 0)) with { Z = 0 };
+        guard.SetLayer(Layer.UI4, withDescendants: false);
     }
+
+    protected override void OnStart() => StartRoutine(Leave());
 
     IEnumerator<Wait> Leave()
     {

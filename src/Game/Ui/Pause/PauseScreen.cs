@@ -5,7 +5,6 @@ public sealed partial class PauseScreen : Component
 {
     /// <summary>From the middle of the first button to that of the last. Four buttons have to move closer together.</summary>
     const float WidestRow = 237;
-    const float ButtonSize = 76;
 
     bool _looksTitleInReach = true;
     SceneObject? _classChart;
@@ -47,7 +46,7 @@ public sealed partial class PauseScreen : Component
     public void HandleOnPlayClick()
     {
         OnPlayClicked();
-        Close(playButton);
+        Close();
     }
 
     public void HandleOnClassChartClick()
@@ -62,7 +61,7 @@ public sealed partial class PauseScreen : Component
         if (!IsTitleInReach) return;
         OnTitleClicked();
         PV2NetChat.Instance?.Disconnect();
-        Close(titleButton ?? playButton);
+        Close();
         TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false);
     }
 
@@ -115,11 +114,10 @@ public sealed partial class PauseScreen : Component
         }
     }
 
-    void Close(InterfaceItem clicked)
+    void Close()
     {
         PauseManager.instance?.Resume();
         Object.SetActive(false);
-        DoubleClickGuard.LeaveAt(clicked.Object, ButtonSize);
     }
 
     void PlaceInFront(SceneObject window, float z)

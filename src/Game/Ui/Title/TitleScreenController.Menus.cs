@@ -25,11 +25,7 @@ public sealed partial class TitleScreenController
     public void CloseGameSettingsMenu() => ShowMainSettingsMenu();
     public void CloseUnableToConnect() => ShowMainSettingsMenu();
 
-    public void CloseMainSettingsMenu()
-    {
-        ShowTitleMenu();
-        DoubleClickGuard.LeaveUnderPointer();
-    }
+    public void CloseMainSettingsMenu() => ShowTitleMenu();
 
     public void ShowGameSettingsMenu()
     {
@@ -80,7 +76,6 @@ public sealed partial class TitleScreenController
     {
         ActivateMenuObject(menu);
         SetBackButtonOnClick(back);
-        DoubleClickGuard.LeaveUnderPointer();
     }
 
     void ActivateMenuObject(MenuScreen? menu)
@@ -112,8 +107,6 @@ public sealed partial class TitleScreenController
         {
             PopupDialog popup = PopupDialog.Show(Texts.Get(question), Layer.UI, "Prefabs/GUI/PopUP_Window_Danger");
             popup.headerText.Key = "RESET_DATA_2";
-            // One double click must not say yes twice.
-            DoubleClickGuard.LeaveUnderPointer();
             yield return Wait.ForInactive(popup.Object);
             bool isConfirmed = popup.isConfirmed;
             ObjectPool.PoolObject(popup.Object, instant: isConfirmed);
