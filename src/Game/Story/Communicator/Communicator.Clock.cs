@@ -6,9 +6,8 @@ public sealed partial class Communicator
     /// <summary>Seconds until the city hears of day or night. By then a card covers it, so that nobody is seen to vanish.</summary>
     const float NotifyDelay = 0.5f;
     const int DebugShift = 25;
-    const float DayLength = 480;
 
-    public float fullCycleRealSeconds = DayLength;
+    public float fullCycleRealSeconds = 480;
     public bool allowTimePassage = true;
     /// <summary>The dial: it turns clockwise, once a day.</summary>
     public SceneObject dayNightCycle;
@@ -23,8 +22,6 @@ public sealed partial class Communicator
 
     /// <summary>Where there is no clock, it is always day.</summary>
     public static bool IsDay => instance is not { isDayTime: false };
-    /// <summary>Whether it was day when the player left the street, for places without a clock.</summary>
-    public static bool WasDay => Player.instance.currentTime < DayLength / 2;
     /// <summary>The clock's day, which may be ahead of the saved one. Without a clock it is the saved one.</summary>
     public static int Today => instance?.currentDay ?? Player.instance.currentDay;
 
