@@ -168,13 +168,12 @@ static class Lessons
             return true;
         }
 
-        /// <summary>The pin that a mission's hint puts up, or the pinned mission, or else the only one there is.</summary>
+        /// <summary>The chosen pin, or else the only one there is.</summary>
         bool FollowSign()
         {
             List<LandmarkIcon> pins = CityController.instance?.landmarkIcons ?? [];
             pins = pins.FindAll(static pin => pin is { isHidden: false, Object.ActiveInHierarchy: true });
-            LandmarkIcon? pin = pins.Find(static pin => pin.isSelectedLandmarkWayPoint)
-                ?? pins.Find(static pin => pin.landmark!.GetComponent<Landmark>()!.goalOf is not null) ?? (pins.Count == 1 ? pins[0] : null);
+            LandmarkIcon? pin = pins.Find(static pin => pin.isSelectedLandmarkWayPoint) ?? (pins.Count == 1 ? pins[0] : null);
             if (!pin) return false;
             game.GoTowards(game.PointOf(pin.landmark!.Position));
             return true;

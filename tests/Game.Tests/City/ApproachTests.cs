@@ -70,65 +70,6 @@ public sealed class ApproachTests : PopulationTest
     }
 
     [Fact]
-    public void The_pin_over_whom_the_story_leads_to_keeps_its_place_after_a_look_at_the_map_and_a_click_on_it_is_one_on_them()
-    {
-        Mission parcel = Communications.GetMission(1000)!;
-        (parcel.type, parcel.missionHintType, parcel.missionHintNPC) = (MissionType.Story, MissionHintType.NPC, "popsley");
-        Player.AddMission(1000);
-        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
-        (person.Object.Position, person.nearestNode) = (new(0, 0, 0.6f), Node("FarEast"));
-        // The star of a side mission is no reason to leave out the story's.
-        Mission errand = Side(1001);
-        (errand.missionHintType, errand.missionHintNPC) = (MissionHintType.NPC, "popsley");
-        Player.AddMission(errand.uid);
-        CityEntityEvent sideStar = Put<CityEntityEvent>("Population/MissionMark", "MissionMark", default);
-        sideStar.states = [new() { missionConditions = Missions("Errand Active") }];
-        sideStar.Object.SetParent(person.Object, keepWorldPlace: false);
-        Game.Run(0.5f);
-        LandmarkIcon pin = person.cityNPC!.landmark!.icon!;
-        Assert.Equal(("gui_citynotifiers_star", false), (pin.sprite.SpriteName, pin.isHidden));
-        // For the side mission itself it is enough.
-        Player.PinMission(errand.uid);
-        Game.Run(0.5f);
-        Assert.True(pin.isHidden);
-        Player.PinMission(parcel.uid);
-        Game.Run(0.5f);
-        Vector3 place = pin.holder.LocalPosition;
-        City.pinchZoomer.ZoomOut();
-        Game.Run(1);
-        City.pinchZoomer.ZoomIn();
-        Game.Run(2);
-        Assert.InRange(Vector3.Distance(place, pin.holder.LocalPosition), 0, 1);
-
-        Game.Tap(place.AsVector2());
-        Game.RunUntil(() => CityView.IsTalkShown);
-        Assert.Equal(Node("FarEast"), Hero.CurrentNode);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_click_on_a_shops_pin_is_one_on_somebody_below_it_and_a_glint_goes_first(bool hasGlint)
-    {
-        Landmark shop = new SceneObject("Shop") { Position = new(9, 0, 0) }.AddComponent<Landmark>();
-        shop.spriteName = "gui_citynotifiers_shop";
-        shop.Insist(true);
-        Game.Run(0.5f);
-        Vector2 pin = shop.icon!.holder.LocalPosition.AsVector2();
-        Ray ray = City.pinchZoomer.thisCamera.ScreenRay(Screen.Scale * pin + new Vector2(Screen.Width, Screen.Height) / 2);
-        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
-        person.Object.Position = ray.At(ray.DistanceTo(new(Vector3.UnitY, -0.25f))) - new Vector3(0, 0.25f, 0);
-        person.nearestNode = Node("North");
-        // The pin covers it, but the person is what lies just below the pointer.
-        if (hasGlint) Put<CityGlint>("Glint", "Glint", person.Object.Position + new Vector3(0, 0.12f, 0)).type = GlintType.Coin;
-        Game.Run(0.2f);
-        Game.Tap(pin);
-        Game.Run(3);
-        Assert.Equal((!hasGlint, !hasGlint), (CityView.IsTalkShown, Hero.CurrentNode == Node("North")));
-        if (hasGlint) Assert.False(SceneObject.FindComponent<CityGlint>()!.isShown);
-    }
-
-    [Fact]
     public void A_bystander_turns_to_him_when_he_arrives()
     {
         var man = Put<CityNPC>("Population/Bystander", "Man", new(0, 0, 0.6f));

@@ -239,6 +239,7 @@ public sealed class ErrandTests : PopulationTest
         City.MarkPlaceOf(GameManager.instance.communicatorDatabase.GetMission(1000)!);
         Assert.Equal(near.Object.Position, City.wayPoint!.Position);
         near.Collect();
+        Game.Step();
         Assert.Equal(far.Object.Position, City.wayPoint.Position);
     }
 

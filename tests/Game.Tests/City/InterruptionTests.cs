@@ -133,12 +133,14 @@ public sealed class InterruptionTests : CityTest
     {
         Enter("City_Duskeron");
         HearOut();
+        Game.Run(0.5f);
         CloudsHelper clouds = SceneObject.FindComponent<CloudsHelper>()!;
         clouds.StartRoutine(clouds.StartCloudAnimationOutro());
         Game.RunUntil(() => CityFilm.isShown);
+        LandmarkIcon? chosen = Chosen();
         for (int i = 0; CityFilm.isAny; i++)
         {
-            Assert.False(Hero.IsMoving || City.landmarkIcons.Exists(icon => icon.isSelectedLandmarkWayPoint));
+            Assert.Equal((false, chosen), (Hero.IsMoving, Chosen()));
             if (i % 9 == 0) Game.RollWheel(i % 2 == 0 ? -6 : 6);
             if (i % 7 == 0) Game.Drag(new Vector2(-60, 0), new Vector2(60, 80));
             if (Game.FindAll().Find(found => found.Target.GetComponent<LandmarkIcon>() is not null) is { Target: not null } icon)
@@ -146,6 +148,8 @@ public sealed class InterruptionTests : CityTest
             else Game.DoubleTap(new(i * 37 % 280 - 140, i * 71 % 500 - 250));
         }
         Assert.False(CityView.IsMapShown);
+
+        static LandmarkIcon? Chosen() => City.landmarkIcons.Find(static icon => icon.isSelectedLandmarkWayPoint);
     }
 
     [Fact]

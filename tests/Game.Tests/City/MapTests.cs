@@ -115,24 +115,6 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
-    public void An_impatient_click_leaves_a_hints_mark_alone_and_a_later_one_takes_it_off()
-    {
-        Landmark shop = Shop(2, 0), other = Shop(0, 0);
-        OpenMap();
-        City.MarkPlaceOf(new() { missionHintType = MissionHintType.Position, missionLocation = "Shop" });
-        LandmarkIcon mark = City.landmarkIcons.Find(icon => icon.isSelectedLandmarkWayPoint)!;
-        Game.Run(0.7f);
-        foreach (Landmark place in (ReadOnlySpan<Landmark>)[other, shop])
-        {
-            Game.Tap(place.icon!.holder.LocalPosition.AsVector2());
-            Assert.True(mark.isSelectedLandmarkWayPoint);
-        }
-        Game.Run(1.5f);
-        Game.Tap(mark.holder.LocalPosition.AsVector2());
-        Assert.False(mark.isSelectedLandmarkWayPoint);
-    }
-
-    [Fact]
     public void A_click_on_an_icon_gives_no_mark_back_that_a_lesson_forbids()
     {
         Landmark shop = Shop(15, 0);
@@ -229,6 +211,7 @@ public sealed class MapTests : HeroTest
     {
         SceneObject nearby = Resources.Load<SceneObject>(prefab)!.Copy();
         nearby.Position = At(1.2f, 0.7f);
+        Node(1.2f, 0.7f);
         Game.Run(0.5f);
         LandmarkIcon icon = nearby.GetComponent<Landmark>()!.icon!;
         Assert.True(icon.isHidden);
@@ -304,7 +287,8 @@ public sealed class MapTests : HeroTest
     {
         GameUI.instance!.HideAllLandmarksBut(null);
         Landmark newcomer = Shop(1, 0);
-        City.MoveWayPointToPosition(At(-1, 0));
+        City.MoveWayPointToPosition(At(-5, 0));
+        Node(-5, 0);
         Game.Run(0.5f);
         Assert.Equal((false, false), (newcomer.icon!.holder.IsActive, City.wayPointIcon!.holder.IsActive));
         GameUI.instance.ShowAllLandmarks();
@@ -330,20 +314,6 @@ public sealed class MapTests : HeroTest
         Game.Run(0.35f);
         Game.Tap(place);
         AssertComesToRestAt(0, goal);
-    }
-
-    [Theory]
-    [InlineData(5, 0, 5)]
-    [InlineData(0.85f, 0.85f, 0)]
-    public void The_storys_star_at_the_edge_points_along_the_streets_unless_its_place_is_seen(float goalX, float leadX, float leadZ)
-    {
-        // The way round by the last corner is longer, but begins with fewer steps.
-        Node(goalX, 0, Node(5, 5, Node(0, 5, Node(0, 0.5f, Home))), Node(-6, -6, Home));
-        Landmark goal = Shop(goalX, 0), lead = Shop(leadX, leadZ);
-        goal.goalOf = MissionType.Story;
-        lead.Insist(true);
-        Game.Run(0.5f);
-        Assert.InRange(Vector3.Distance(lead.icon!.holder.LocalPosition, goal.icon!.holder.LocalPosition), 0, 40);
     }
 
     [Fact]

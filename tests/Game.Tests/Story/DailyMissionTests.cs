@@ -196,16 +196,17 @@ public sealed class DailyMissionTests : CityTest
             .First(daily => daily.type == DailyMissionType.DefeatNPC);
         Player.AddMission(duel.uid, isDaily: true);
         Mission mission = Communications.GetMission(duel.uid)!;
-        LandmarkIcon opponent = City.GetActiveNPCEntity(duel.battleConfig!.npcGuid!)!.Object.GetComponentBelow<Landmark>()!.icon!;
+        Vector3 opponent = City.GetActiveNPCEntity(duel.battleConfig!.npcGuid!)!.Object.Position;
         Device.ShowMissionsPopup(CityName.Any, duel.uid);
         Game.Run(1.5f);
         Game.Tap("Hint");
         Game.Run(1);
-        Assert.True(City.pinchZoomer.isZoomedOut && opponent.isSelectedLandmarkWayPoint);
+        Assert.Equal((true, true, opponent),
+            (City.pinchZoomer.isZoomedOut, City.wayPointIcon!.isSelectedLandmarkWayPoint, City.wayPoint!.Position));
 
         Game.SetDate(duel.startDateTime.AddDays(1));
         Game.Run(2);
-        Assert.False(opponent.isSelectedLandmarkWayPoint);
+        Assert.False(City.wayPointIcon.isSelectedLandmarkWayPoint);
         Enter();
         Assert.False(City.CanShowPlaceOf(mission));
     }
@@ -219,13 +220,7 @@ public sealed class DailyMissionTests : CityTest
         int expected = Player.rainbowCurrency + errand.rainbowCoinReward + GameManager.instance.dailyMissionRewards.rewards[0].rewardAmount;
         Player.AddMission(errand.uid, isDaily: true);
         CityEntityNPC receiver = City.GetActiveNPCEntity(errand.missionLocationNPC)!;
-        // Nothing leads to them while there is nothing to hand over.
-        Game.Step(2);
-        Assert.Null(receiver.cityNPC!.landmark!.goalOf);
         Player.GetMissionData(errand.uid)!.counts[0] = errand.buyConfig!.count;
-        City.ReconsiderGoal();
-        Game.Step(2);
-        Assert.Equal(MissionType.Side, receiver.cityNPC.landmark.goalOf);
         string orders = Communications.GetMission(errand.uid)!.Description(Player.GetMissionData(errand.uid)!);
         Assert.Matches($"^All bought! .*{receiver.npcDefinition!.displayName}", orders);
         Hero.SetPosition(City.GetNearestPathNodeToPosition(receiver.Object.Position)!);

@@ -79,19 +79,12 @@ public sealed partial class CityCharacter
         if (AllowInput && isForMap) StopMove();
         if (IsPressForOthers) return;
         GameUI.instance?.mySquad.HideNow();
-        if (tap.On is { } item && !IsOnlyInTheWay(item.Object))
+        LandmarkIcon? icon = tap.On?.GetComponent<LandmarkIcon>();
+        if (icon ? icon.isWithLandmark : tap.On is { } thing && !IsOnlyInTheWay(thing.Object))
         {
-            if (item.GetComponent<CityGlint>()) StopMove();
+            if (tap.On!.GetComponent<CityGlint>()) StopMove();
             // The street moves on below the pointer, and the second half of a double click would send him elsewhere.
             else if (_errand is not null) DoubleClickGuard.LeaveUnderPointer();
-            return;
-        }
-
-        LandmarkIcon? icon = tap.On?.GetComponent<LandmarkIcon>();
-        if (icon && icon.glintBelow is { } glint)
-        {
-            StopMove();
-            glint.HandleOnClick();
             return;
         }
 
@@ -104,7 +97,7 @@ public sealed partial class CityCharacter
             return;
         }
         // An icon at the edge stands for its landmark, and not for the street that happens to lie behind it.
-        if (icon && icon.landmark && NextStepTowards(icon.landmark.Position, icon.StreetInView) is var (_, node))
+        if (icon && icon.landmark && NextStepTowards(icon.landmark.Position, icon.StreetInView) is { } node)
         {
             ground = node.Object.Position;
             // The icon moves while the hero runs. The second half of a double click would hit the street or somebody in it.
@@ -114,13 +107,9 @@ public sealed partial class CityCharacter
         MoveToTappedPoint(ground);
     }
 
-    /// <summary>
-    /// Whether a tap on this is taken as one on the street. That is so of icons at the edge of the screen, which send the hero towards
-    /// their landmark, and during a flash sale of everything but the shop's door.
-    /// </summary>
+    /// <summary>Whether a tap on this is taken as one on the street: during a flash sale, everything but the shop's door.</summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
-        tapped.GetComponent<LandmarkIcon>() is { isOverLandmark: false }
-        || FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object;
+        FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object;
 
     /// <summary>The first thing that a tap hits. Taps go through houses that have faded.</summary>
     RayHit? FirstSeen(Ray ray, float reach)

@@ -54,22 +54,19 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>
-    /// A good next step on the hero's way to a place: the first node on the way that is out of view, or else the last one, and the point of
-    /// the way before it. The way ends before nodes that lead into another scene or a talk. Returns null if the hero is as near as the
-    /// streets lead.
+    /// A good next step on the hero's way to a place: the first node on the way that is out of view, or else the last one. The way ends
+    /// before nodes that lead into another scene or a talk. Returns null if the hero is as near as the streets lead.
     /// </summary>
     /// <param name="view">The part of the screen in which the streets can be seen.</param>
-    public (Vector3 From, PathNode To)? NextStepTowards(Vector3 place, Rect view)
+    public PathNode? NextStepTowards(Vector3 place, Rect view)
     {
         PathNode? target = GetReachableNodes().MinBy(node => Vector3.DistanceSquared(node.Object.Position, place));
         if (!target) return null;
         List<PathNode> route = RouteTo(target);
         if (route.FindIndex(static node => node.loadScene || node.teleportToNode || node.triggersConvo is not null) is >= 0 and var way)
             route.RemoveRange(way, route.Count - way);
-        if (route.Count == 0) return null;
-        int next = route.FindIndex(node => !view.Contains(pinchZoomer.thisCamera.WorldToViewport(node.Object.Position).AsVector2()));
-        if (next < 0) next = route.Count - 1;
-        return (next == 0 ? Object.Position : route[next - 1].Object.Position, route[next]);
+        return route.Find(node => !view.Contains(pinchZoomer.thisCamera.WorldToViewport(node.Object.Position).AsVector2()))
+            ?? route.LastOrDefault();
     }
 
     void FinishErrandAt(PathNode node)

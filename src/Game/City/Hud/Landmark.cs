@@ -7,8 +7,6 @@ public sealed class Landmark : Component
 
     CityController? _city;
     bool _insists;
-    /// <summary>What its icon shows, unless that is the star of the pinned mission.</summary>
-    string _picture = "";
 
     /// <summary>A sprite of the collection "landmarks", unless another one is set below.</summary>
     public string spriteName = "";
@@ -17,55 +15,23 @@ public sealed class Landmark : Component
     public bool disableIconCollider;
     /// <summary>From the object to what the icon points at.</summary>
     public Vector3 landmarkOffset;
-    /// <summary>
-    /// The same offset while the street is shown, turned with the object. The map uses the one above: people can't be seen there, and the
-    /// icon points to their feet.
-    /// </summary>
-    public Vector3? streetOffset;
     /// <summary>The special uses of the camera in which the icon may show too.</summary>
     public List<ZoomType> supportedViewTypes = [];
     public LandmarkSettings zoomedInSettings = new();
     public LandmarkSettings zoomedOutSettings = new();
 
-    /// <summary>What takes clicks there. A pin that is put over a thing is no part of it, so whoever puts it there sets this.</summary>
+    /// <summary>What takes clicks there. The flag is no part of the thing that it stands at, so whoever puts it there sets this.</summary>
     [NotContent] public InterfaceItem? item { get => field ? field : Object.GetComponentAbove<InterfaceItem>(); set; }
 
     public LandmarkIcon? icon { get; private set; }
     public bool IsIconSetup { get; private set; }
 
-    /// <summary>What the icon points at. People turn with the camera, and what is over their heads with them.</summary>
-    public Vector3 PointedAt => Object.Position
-        + (streetOffset is { } offset && !CityView.IsMapShown ? Vector3.Transform(offset, Object.Rotation) : landmarkOffset);
+    /// <summary>What the icon points at.</summary>
+    public Vector3 PointedAt => Object.Position + landmarkOffset;
 
     public string TailSpriteName => tailSpriteNameOverride != "" ? tailSpriteNameOverride : $"{icon?.sprite.SpriteName}_tail";
 
-    /// <summary>
-    /// The kind of the pinned mission, if that leads here. The icon then stays in sight, and shows a star in the street, like the one over
-    /// people's heads.
-    /// </summary>
-    [NotContent]
-    public MissionType? goalOf
-    {
-        get;
-        set
-        {
-            field = value;
-            UpdateZoomSettings();
-        }
-    }
-
-    /// <summary>Somebody whose own star says enough. A side mission's doesn't say that the story leads to them, too.</summary>
-    bool HasStarOverhead =>
-        GetComponent<CityNPCNew>() && Object.Parent?.GetComponentBelow<MissionMark>()?.kind is { } kind
-        && (kind == MissionType.Story || kind == goalOf);
-
     bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
-
-    /// <summary>This is the player's own flag, and it stands where the pinned mission's star is. The star is shown alone.</summary>
-    bool IsBelowStar => icon is { IsManualWayPoint: true } && _city?.IsGoalAt(Object.Position) == true;
-
-    public static string StarOf(MissionType kind) =>
-        kind == MissionType.Story ? "gui_citynotifiers_star" : "gui_citynotifiers_star_side";
 
     /// <summary>Only the first call does anything.</summary>
     public void CreateLandmarkIcon()
@@ -135,8 +101,8 @@ public sealed class Landmark : Component
     public void UpdateSpriteIcon(string spriteIconName)
     {
         CreateLandmarkIcon();
-        _picture = spriteIconName;
-        ShowPicture(isInStreet: !CityView.IsMapShown);
+        icon?.sprite.SpriteName = spriteIconName;
+        icon?.SetTail(TailSpriteName);
     }
 
     public void ResetSpriteIcon() => UpdateSpriteIcon(spriteName);
@@ -157,7 +123,7 @@ public sealed class Landmark : Component
     protected override void OnEnabled()
     {
         UpdateZoomSettings();
-        CityController.instance?.ReconsiderGoal();
+        CityController.instance?.ReconsiderWay();
     }
 
     protected override void OnStart() => CreateLandmarkIcon();
@@ -165,7 +131,7 @@ public sealed class Landmark : Component
     protected override void OnDisabled()
     {
         icon?.visible = false;
-        CityController.instance?.ReconsiderGoal();
+        CityController.instance?.ReconsiderWay();
     }
 
     protected override void OnDestroyed() => RemoveIcon();
@@ -173,12 +139,8 @@ public sealed class Landmark : Component
     void HandleZoomedIn()
     {
         if (!icon || !IsActiveAndEnabled) return;
-        ShowPicture(isInStreet: true);
-        // While the person is in view, the icon is hidden, as it would cover them.
-        bool isOfPerson = GetComponent<CityNPCNew>() is not null;
-        if (!SuitsCameraUse || IsBelowStar) icon.visible = false;
-        else if (goalOf is not null) icon.EnterStreet(Insistent(hideWhenInView: HasStarOverhead));
-        else icon.EnterStreet(_insists ? Insistent(hideWhenInView: isOfPerson) : zoomedInSettings);
+        if (!SuitsCameraUse) icon.visible = false;
+        else icon.EnterStreet(_insists ? Insistent(zoomedInSettings.hideWhenInView) : zoomedInSettings);
     }
 
     void HandleMapOpened()
@@ -190,23 +152,12 @@ public sealed class Landmark : Component
     void HandleZoomedOut()
     {
         if (!icon || !IsActiveAndEnabled) return;
-        ShowPicture(isInStreet: false);
         // News is as urgent on the map as in the street.
-        bool isNews = _picture == NewsFlashSpriteName;
-        LandmarkSettings settings = isNews ? zoomedInSettings : zoomedOutSettings;
-        if (SuitsCameraUse) icon.EnterMap(_insists || goalOf is not null ? Insistent(hideWhenInView: false) : settings);
+        LandmarkSettings settings = icon.sprite.SpriteName == NewsFlashSpriteName ? zoomedInSettings : zoomedOutSettings;
+        if (SuitsCameraUse) icon.EnterMap(_insists ? Insistent(hideWhenInView: false) : settings);
         else icon.visible = false;
-        // In the street a shopkeeper's icon is hidden while they are in view. On the map players look for the icon, so it stays.
-        if (isNews) icon.hideWhenInView = false;
-    }
-
-    /// <summary>News about a shop is worth more than the star.</summary>
-    void ShowPicture(bool isInStreet)
-    {
-        icon?.sprite.SpriteName = goalOf is { } kind && isInStreet && _picture != NewsFlashSpriteName ? StarOf(kind) : _picture;
-        icon?.SetTail(TailSpriteName);
     }
 
     static LandmarkSettings Insistent(bool hideWhenInView) =>
-        new() { showTail = true, hideAtMinScale = false, minScale = 1, hideWhenInView = hideWhenInView };
+        new() { showTail = true, hideAtMinScale = false, scaleFactor = 0, hideWhenInView = hideWhenInView };
 }

@@ -6,8 +6,6 @@ public sealed partial class LandmarkIcon
     const string SelectState = "Landmarkicon_select", SelectLoopState = "Landmarkicon_select_loop";
     const string DeselectState = "Landmarkicon_select_outro", IntroState = "Landmarkicon_intro_waypoint";
     const float DeselectTime = 0.3f;
-    /// <summary>The middle of a person, measured from their feet.</summary>
-    static readonly Vector3 _heart = new(0, 0.25f, 0);
 
     Routine? _leaving;
 
@@ -34,22 +32,12 @@ public sealed partial class LandmarkIcon
         }
     }
 
-    /// <summary>It stands over its landmark in the street, and doesn't point out of view.</summary>
-    public bool isOverLandmark => _sight == Sight.IconWithLandmark && !CityView.IsMapShown;
+    /// <summary>The icon's place can be seen in the street, so a click on the icon is one on whom or what it marks.</summary>
+    public bool isWithLandmark => _sight == Sight.IconWithLandmark && !CityView.IsMapShown;
 
-    /// <summary>
-    /// The person, door or thing over which the icon stands in the street. A click on the icon counts as one on that, as with the star
-    /// over some people's heads.
-    /// </summary>
-    public InterfaceItem? itemBelow =>
-        isOverLandmark && landmark?.GetComponent<Landmark>()?.item is { IsActiveAndEnabled: true } item ? item : null;
-
-    /// <summary>
-    /// A glint that the icon covers at the edge. A click there means the glint, and neither the icon's landmark nor what else lies below.
-    /// </summary>
-    public CityGlint? glintBelow => _sight == Sight.IconAlone && !CityView.IsMapShown ? CoveredGlint() : null;
-
-    float PictureSize => sprite.FrameSize.X * sprite.Object.LocalScale.X;
+    /// <summary>The person, door or thing that takes a click on the icon.</summary>
+    public InterfaceItem? markedItem =>
+        isWithLandmark && landmark?.GetComponent<Landmark>()?.item is { IsActiveAndEnabled: true } item ? item : null;
 
     static CityController? City => CityController.instance;
 
@@ -66,7 +54,7 @@ public sealed partial class LandmarkIcon
         waypointArrow.Scale = Vector3.One;
         if (animator.CurrentState is IntroState or SelectState or SelectLoopState) animator.Play(DeselectState);
         if (!isSelectedLandmarkWayPoint) return;
-        minScale = Math.Min(2 * minScale, maxScale);
+        minScale *= 2;
         hideAtMinScale = false;
         animator.Play("Landmarkicon_selected_loop");
     }
@@ -133,29 +121,6 @@ public sealed partial class LandmarkIcon
         Object.SetActive(false);
     }
 
-    /// <summary>
-    /// Whether the icon covers something that a click there must reach: a person, unless the icon shows the player's way, or a glint.
-    /// </summary>
-    bool HidesWhatIsClicked()
-    {
-        if (CoveredGlint() is not null) return isOverLandmark;
-        if (LeadsOn || City is not { } city) return false;
-        foreach (CityEntityNPC person in city.activeNPCEntities)
-            if (Covers(person.Object.Position + _heart)) return true;
-        return false;
-    }
-
-    CityGlint? CoveredGlint()
-    {
-        if (City is not { } city) return null;
-        foreach (CityGlint glint in city.shownGlints)
-            if (glint && Covers(glint.glintObject.Position)) return glint;
-        return null;
-    }
-
-    bool Covers(Vector3 place) =>
-        Vector2.Distance(PointOf(place, City!.pinchZoomer.thisCamera), holder.LocalPosition.AsVector2()) < PictureSize / 2;
-
     void SuitTaps()
     {
         // What can't be seen must not swallow a tap.
@@ -164,8 +129,8 @@ public sealed partial class LandmarkIcon
         // In the street a click on the icon sends the hero there. So the whole picture takes it, and not a house that the icon happens to
         // cover.
         float chosenSize = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
-        float reach = isOnMap ? chosenSize : PictureSize;
-        boxCollider.Enabled = isOnMap ? takesTaps : (_sight == Sight.IconAlone || itemBelow) && !HidesWhatIsClicked();
+        float reach = isOnMap ? chosenSize : sprite.FrameSize.X * sprite.Object.LocalScale.X;
+        boxCollider.Enabled = isOnMap ? takesTaps : _sight == Sight.IconAlone || markedItem;
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
     }
 
@@ -177,11 +142,10 @@ public sealed partial class LandmarkIcon
 
     void HandleOnClick(InterfaceItem item)
     {
-        itemBelow?.SimulateClick();
+        markedItem?.SimulateClick();
         // Icons are shown in films too, but take no clicks there.
         if (City is not { pinchZoomer.isZoomedOut: true } city || CityFilm.isShown) return;
-        if (city.zoomType == ZoomType.Normal && !city.isMapResting)
-            city.LandmarkWayPointClicked(this, unselectSelected: true, manualWayPointClick: false);
+        if (city.zoomType == ZoomType.Normal) city.LandmarkWayPointClicked(this, unselectSelected: true, manualWayPointClick: false);
         // A second click mustn't travel there again.
         if (city.zoomType == ZoomType.Tunnel) takesTaps = false;
     }

@@ -7,8 +7,6 @@ public sealed partial class LandmarkIcon : Component
 {
     const float FadeTime = 0.25f;
     const string PlainTail = "landmarks/tail";
-    /// <summary>At the edge a smaller picture and a longer tail make it a pointer, and not a pin that stands there.</summary>
-    const float PointerPicture = 0.85f, PointerTail = 1.15f;
 
     /// <summary>What the player sees of an icon and its landmark.</summary>
     enum Sight
@@ -48,6 +46,9 @@ public sealed partial class LandmarkIcon : Component
     /// <summary>What is moved; the interface switches it off for films and lessons.</summary>
     public SceneObject holder => Object.Parent!;
     public bool isHidden => _sight == Sight.Hidden;
+    /// <summary>The part of the screen that the interface leaves to the street.</summary>
+    public Rect StreetInView =>
+        new(0, bottomInset / Screen.InterfaceHeight, 1, 1 - (bottomInset + topInset) / Screen.InterfaceHeight);
     /// <summary>Its landmark has hidden it, whatever the camera shows.</summary>
     [NotContent] public bool isWithheld { get; set; }
 
@@ -115,51 +116,33 @@ public sealed partial class LandmarkIcon : Component
     {
         Vector3 seen = camera.WorldToViewport(place);
         float offCentre = Vector3.Distance(place, camera.ViewportToWorld(new(0.5f, 0.5f, seen.Z)));
-        float scale = Math.Clamp(maxScale - offCentre * scaleFactor, minScale, maxScale);
+        // The chosen icon's smallest scale may be above its largest, and then holds.
+        float scale = Math.Max(Math.Min(maxScale - offCentre * scaleFactor, maxScale), minScale);
+        Resize(sprite, scale);
+        Resize(tailSprite, scale);
 
         var screen = new Vector2(Screen.InterfaceWidth, Screen.InterfaceHeight);
-        Vector2 target = PointOf(place, camera);
+        Vector2 target = (seen.AsVector2() - new Vector2(0.5f)) * screen;
         // What lies behind the camera is projected upside down.
         if (seen.Z < 0) target = -target;
-        Vector2 above = target + new Vector2(0, tailLength * scale);
-        Vector2 reach = screen / 2 - (showTail ? new(PointerTail * tailLength) : sprite.FrameSize / 2) * scale;
-        Vector2 lowest = -reach + new Vector2(0, bottomInset), highest = reach - new Vector2(0, topInset);
-        bool isAtEdge = snapToEdge && Vector2.Clamp(above, lowest, highest) != above;
-        bool isOnScreen = new Rect(0, 0, 1, 1).Contains(seen.AsVector2());
+        // The middle of most pictures lies on the place. The flag stands there on its foot.
+        Vector2 onPlace = target + (new Vector2(0.5f) - sprite.Sprite!.Pivot) * sprite.FrameSize * scale;
+        Vector2 reach = screen / 2 - (showTail ? new(tailLength) : sprite.FrameSize / 2) * scale;
+        Vector2 lowest = new Vector2(0, bottomInset) - reach, highest = reach - new Vector2(0, topInset);
+        bool isAtEdge = snapToEdge && Vector2.Clamp(onPlace, lowest, highest) != onPlace;
+        Vector2 point = onPlace;
+        if (isAtEdge) point = useDirectPath ? Shortened(onPlace, lowest, highest) : Vector2.Clamp(onPlace, lowest, highest);
+        // Larger icons are nearer to the middle of the view, and lie on top.
+        holder.LocalPosition = new(point, IsManualWayPoint && !isAtEdge ? 10 : -scale);
 
-        bool isPointer = isAtEdge && showTail;
-        Resize(sprite, isPointer ? PointerPicture * scale : scale);
-        Resize(tailSprite, isPointer ? PointerTail * scale : scale);
-        // This arrow always points down. While the icon waits at the edge, its landmark is elsewhere, so the arrow is hidden.
-        waypointArrow.Color = Color.White.WithAlpha(isPointer ? 0 : 1);
+        tailSprite.Visible = isAtEdge && showTail;
+        tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(target.Y, target.X) * Maths.ToDegrees + 90);
+        // This arrow always points down, and at the edge the icon's place is elsewhere.
+        waypointArrow.Color = Color.White.WithAlpha(isAtEdge ? 0 : 1);
 
-        Vector2 point = above;
-        if (isAtEdge && !isOnScreen && LeadsOn) (point, target) = FollowStreets(camera, place, lowest, highest);
-        else if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
-        // Larger icons are nearer to the middle of the view, and lie on top. At the edge the chosen icon lies on top, and the pinned
-        // mission's star above it.
-        float depth = IsManualWayPoint ? 10 : -scale;
-        if (isAtEdge && isSelectedLandmarkWayPoint) depth = -1.5f;
-        if (isAtEdge && landmark!.GetComponent<Landmark>() is { goalOf: not null }) depth = -2;
-        holder.LocalPosition = new(point, depth);
-        Vector2 way = target - point;
-        tailSprite.Visible = !isAtEdge || showTail;
-        tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
-
-        // An icon at the edge must not cover a person who is still in sight. People behind the buttons of the interface count as out of
-        // sight.
-        bool isOutOfView = isAtEdge && (!isOnScreen || IsBehindInterface(camera, place));
-        if (hideWhenInView && !isOutOfView) return Sight.Hidden;
-        if (hideAtMinScale && isAtEdge && scale <= minScale) return Sight.Hidden;
-        return isOutOfView ? Sight.IconAlone : Sight.IconWithLandmark;
+        if (isAtEdge ? hideAtMinScale && scale <= minScale : hideWhenInView) return Sight.Hidden;
+        return seen.Z > 0 && new Rect(0, 0, 1, 1).Contains(seen.AsVector2()) ? Sight.IconWithLandmark : Sight.IconAlone;
     }
-
-    /// <summary>Interface units from the middle of the screen.</summary>
-    static Vector2 PointOf(Vector3 place, Camera camera) =>
-        (camera.WorldToViewport(place).AsVector2() - new Vector2(0.5f)) * new Vector2(Screen.InterfaceWidth, Screen.InterfaceHeight);
-
-    static bool IsBehindInterface(Camera camera, Vector3 place) =>
-        CityView.IsButton(Query.TopmostAt(camera.WorldToScreen(place).AsVector2()));
 
     static void Resize(SpriteRenderer part, float scale) => part.Object.LocalScale = new(scale, scale, 1);
 

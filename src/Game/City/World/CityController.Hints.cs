@@ -1,18 +1,20 @@
 namespace Figwick.City;
 
-// The place that a mission leads to is marked on the map until the mission is done or the player marks another place. The mark comes back
-// when the player has been away from the city.
+// The waypoint shows where the pinned mission leads, as its "Show me" does, until the player marks another place.
 public sealed partial class CityController
 {
-    const string HintedMissionKey = "HINTED_MISSION";
-    const int NoMission = -1;
+    /// <summary>Where the game has put the waypoint: an icon, and what that shows.</summary>
+    (LandmarkIcon Icon, SceneObject? Target, Vector3 Place)? _way;
+    bool _isWayStale = true;
+    /// <summary>The person whom the player is to ask next. The game keeps pointing to them until they have answered.</summary>
+    CityEntityNPC? _nextToAsk;
 
-    /// <summary>The mission whose hint has set the present mark on the map.</summary>
-    static int HintedMissionUID
-    {
-        get => SaveUtility.GetInt(HintedMissionKey, NoMission);
-        set => SaveUtility.SetInt(HintedMissionKey, value);
-    }
+    /// <summary>The ferry. It leads to places that no street of this city reaches.</summary>
+    public SceneObject? ferry;
+
+    static Mission? PinnedMission =>
+        Player.instance.GetPinnedMission() is { completed: false } record
+            ? GameManager.instance.communicatorDatabase.GetMission(record.uid) : null;
 
     /// <summary>The map shows no place indoors or in another city. If a mission names no city, its person must be in this one.</summary>
     public bool CanShowPlaceOf(Mission mission) => !isInterior && mission.missionLocationCity switch
@@ -21,82 +23,60 @@ public sealed partial class CityController
         var place => place == cityName,
     };
 
+    /// <summary>
+    /// Called when missions, people or the time of day have changed. The way is looked for in the city's next step, when all others have
+    /// reacted to that.
+    /// </summary>
+    public void ReconsiderWay() => _isWayStale = true;
+
     /// <summary>Marks nothing if the mission leads to nobody and nothing that is here now.</summary>
     public void MarkPlaceOf(Mission mission)
     {
-        // The mission may have been pinned just now.
-        if (_isGoalStale) FindGoal();
-        SceneObject? target = TargetOf(mission);
-        bool leadsToPin = mission == PinnedMission && _goal && _goal != goalMark;
-        LandmarkIcon? icon = (leadsToPin ? _goal : target?.GetComponentBelow<Landmark>())?.icon;
-        if (icon) LandmarkWayPointClicked(icon, unselectSelected: false, manualWayPointClick: false);
-        else if ((target?.Position ?? PointOf(mission)) is { } place)
-        {
-            MoveWayPointToPosition(place);
-            // If the flag was put there a moment ago, it isn't put there again, and the map wouldn't move to it.
-            if (pinchZoomer.isZoomedOut) cameraHolder.MoveTo(place, GlideTime);
-        }
-        else return;
-        TieWayPointToMission(mission.uid);
-        _mapTapsRestUntil = Time.Now + MapTapRest;
+        if (WayTo(mission) is not var (icon, target, place)) return;
+        if (icon == wayPointIcon) MoveWayPointToPosition(place, target);
+        else LandmarkWayPointClicked(icon, unselectSelected: false, manualWayPointClick: false);
+        _way = (icon, target, place);
+        _missionOfOwnMark = null;
     }
 
-    /// <summary>Notes that the waypoint which was just chosen is this mission's hint.</summary>
-    public void TieWayPointToMission(int missionUID) => (HintedMissionUID, _missionOfMarkTakenOff) = (missionUID, NoMission);
-
-    /// <summary>The hint's flag goes on to the next thing to gather, and away when the mission is done.</summary>
-    public void UpdateWayPointOfMission(int missionUID)
+    void KeepWayMarked()
     {
-        ReconsiderGoal();
-        if (_missionOfMarkTakenOff == missionUID) _missionOfMarkTakenOff = NoMission;
-        if (HintedMissionUID != missionUID) return;
-        if (Player.instance.GetMissionData(missionUID) is { completed: false })
-        {
-            Mission mission = GameManager.instance.communicatorDatabase.GetMission(missionUID)!;
-            if (NearestToGather(mission) is { } next) wayPoint?.Position = next.Position;
-            return;
-        }
-        TakeHintAway();
+        if (HasFoundOwnMark()) EndOwnMark();
+        if (!_isWayStale) return;
+        _isWayStale = false;
+        Mission? mission = PinnedMission;
+        if (_missionOfOwnMark is { } before && (mission is null || mission.uid == before)) return;
+        var way = mission is not null && CanShowPlaceOf(mission) ? WayTo(mission) : null;
+        if (way == _way) return;
+        if (way is null && _chosenIcon) _chosenIcon.Unchoose();
+        _way = way;
+        if (way is not null) MarkPlaceOf(mission!);
+    }
+
+    void HandleDailyMissionExpiredEvent(DailyMissionExpiredEvent evt) => ReconsiderWay();
+
+    /// <summary>A place without an icon gets the flag.</summary>
+    (LandmarkIcon Icon, SceneObject? Target, Vector3 Place)? WayTo(Mission mission)
+    {
+        SceneObject? target = TargetOf(mission);
+        if (target && ferry && IsCutOff(target)) target = ferry;
+        if ((target?.Position ?? PointOf(mission)) is not { } place || !wayPointIcon) return null;
+        bool hasIcon = target?.GetComponentBelow<Landmark>() is { IsActiveAndEnabled: true, icon.isWithheld: false };
+        return (hasIcon && !IsUnmarkedPerson(target!) ? target!.GetComponentBelow<Landmark>()!.icon! : wayPointIcon, target, place);
     }
 
     /// <summary>
-    /// When another mission takes the pin, the hint's flag goes along: else the ticker would name one place and the flag another.
+    /// People's icons vanish while they are in view. Unless a star stands over them, nothing would tell then who is meant.
     /// </summary>
-    public void KeepWayPointWithPin()
-    {
-        ReconsiderGoal();
-        if (HintedMissionUID == NoMission || Player.instance.GetPinnedMission() is not { } pinned || pinned.uid == HintedMissionUID) return;
-        if (_chosenIcon) _chosenIcon.Unchoose();
-        HintedMissionUID = pinned.uid;
-        MarkHintedPlaceAgain();
-    }
+    static bool IsUnmarkedPerson(SceneObject target) =>
+        target.GetComponent<CityEntityNPC>() && target.GetComponentBelow<MissionMark>() is not { kind: not null };
 
-    /// <summary>Midnight ends the day's mission, done or not.</summary>
-    void HandleDailyMissionExpiredEvent(DailyMissionExpiredEvent evt)
+    /// <summary>Whether no street leads there. Streets that are only barred for now count as open.</summary>
+    bool IsCutOff(SceneObject place)
     {
-        if (HintedMissionUID == evt.dailyMissionData.uid) TakeHintAway();
+        PathNode? node = GetNearestPathNodeToPosition(place.Position);
+        return node != cityCharacter.CurrentNode && !cityCharacter.CanReachNode(node, allowInactiveNodes: true);
     }
-
-    void TakeHintAway()
-    {
-        HintedMissionUID = NoMission;
-        if (_chosenIcon) _chosenIcon.Unchoose();
-    }
-
-    /// <summary>Does nothing if the hint's mission has been done elsewhere, or leads to another city.</summary>
-    void MarkHintedPlaceAgain()
-    {
-        if (Player.instance.GetMissionData(HintedMissionUID) is not { completed: false } record) return;
-        Mission? mission = GameManager.instance.communicatorDatabase.GetMission(record.uid);
-        if (mission is not null && CanShowPlaceOf(mission)) MarkPlaceOf(mission);
-    }
-
-    /// <summary>A hall that shuts at this time of day takes its icon away, which may be the chosen one.</summary>
-    void KeepHintedPlaceMarked() => StartRoutine(AfterFrames(2, () =>
-    {
-        ReconsiderGoal();
-        if (!_chosenIcon || _chosenIcon.landmark is not { ActiveInHierarchy: true }) MarkHintedPlaceAgain();
-    }));
 
     SceneObject? TargetOf(Mission mission) => mission.missionHintType switch
     {
@@ -142,4 +122,22 @@ public sealed partial class CityController
         ];
         return remaining.MinBy(thing => Vector3.Distance(thing.Object.Position, cityCharacter.Object.Position))?.Object;
     }
+
+    SceneObject? NearestToAsk(Mission mission)
+    {
+        if (Player.instance.GetMissionData(mission.uid) is not { } record) return null;
+        if (_nextToAsk && activeNPCEntities.Contains(_nextToAsk) && CanBeAsked(_nextToAsk)) return _nextToAsk.Object;
+        List<PathNode> nearestFirst = cityCharacter.GetReachableNodes();
+        _nextToAsk = activeNPCEntities.Where(person => CanBeAsked(person) && nearestFirst.Contains(NodeOf(person)))
+            .MinBy(person => nearestFirst.IndexOf(NodeOf(person)));
+        return _nextToAsk?.Object;
+
+        // The question takes the place of the second button in a person's menu, so only people with two buttons can be asked.
+        bool CanBeAsked(CityEntityNPC person) =>
+            person.npcDefinition?.convoButtonConfigs.Length > 1 && !record.collectedGUIDs.Contains(person.npcGuid)
+            && person.activeState is CityEntityStateNPC { mainConversation: not { triggersImmediately: true, triggersBattle: false } };
+    }
+
+    PathNode NodeOf(CityEntityNPC person) =>
+        person.nearestNode ? person.nearestNode : GetNearestPathNodeToPosition(person.Object.Position)!;
 }

@@ -110,7 +110,6 @@ public sealed partial class CityController
         if (SaveUtility.GetInt(OpeningPlayedKey) == 0) StartRoutine(PlayOpening());
         Player.instance.CheckIfAllSideMissionsComplete();
         Player.instance.CheckRadicalFigureAchievement();
-        MarkHintedPlaceAgain();
         initialized = true;
         yield return Wait.Until(() => !LoadingScreenCover.isActive);
 
@@ -148,8 +147,8 @@ public sealed partial class CityController
     {
         Communicator.instance?.StartDayTime += HandleTimeChange;
         Communicator.instance?.StartNightTime += HandleTimeChange;
-        Communicator.instance?.StartDayTime += KeepHintedPlaceMarked;
-        Communicator.instance?.StartNightTime += KeepHintedPlaceMarked;
+        Communicator.instance?.StartDayTime += ReconsiderWay;
+        Communicator.instance?.StartNightTime += ReconsiderWay;
         CityButtonEventHelper.instance?.KitUIItemOnDown += HandleKitUIItemOnDown;
         CityButtonEventHelper.instance?.KitUIItemOnRelease += HandleKitUIItemOnRelease;
     }

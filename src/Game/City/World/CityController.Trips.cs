@@ -109,6 +109,6 @@ public sealed partial class CityController
         cityCharacter.SetPosition(node);
         cityCharacter.StopMove();
         RecordPosition();
-        ReconsiderGoal();
+        ReconsiderWay();
     }
 }

@@ -8,24 +8,22 @@ public sealed partial class CityController
     /// Frames after a hold has ended in which the player still can't set a mark: the tap that ended the hold isn't meant for the map.
     /// </summary>
     const int FramesOfTap = 2;
-    /// <summary>Seconds after a hint in which the map takes no clicks: a second one on the hint's button would land there.</summary>
-    const float MapTapRest = 2;
     const float GlideTime = 0.6f;
-    const string MarkExplainedKey = "FLAG_EXPLAINED";
-    const float MarkNoteTime = 5;
+    /// <summary>The hero is this near to a place that he has found.</summary>
+    const float FoundDistance = 0.8f;
     const string WayPointIntro = "Landmarkicon_intro_waypoint";
-
-    /// <summary>From a mark to the note above it. On the map, up is north.</summary>
-    static readonly Vector3 _aboveMark = new(0, 0, 1.6f);
 
     public SceneObject? wayPoint;
 
     readonly Holders _manualWayPointHolders = new();
     int _manualWayPointReleaseFrame;
-    double _wayPointRestsUntil, _mapTapsRestUntil;
-    Routine? _mapTap, _forgettingButton, _explainingMark;
+    double _wayPointRestsUntil;
+    Routine? _mapTap, _forgettingButton;
     LandmarkIcon? _chosenIcon;
-    int _missionOfMarkTakenOff = NoMission;
+    /// <summary>
+    /// The mission that was pinned when the player marked a place of their own, or -1. None while the waypoint is the game's.
+    /// </summary>
+    int? _missionOfOwnMark;
 
     /// <summary>
     /// An icon on the map was chosen. Tells which one, whether a second click gives it up, and whether the player has just placed their own
@@ -37,9 +35,6 @@ public sealed partial class CityController
     public bool landmarkPressed { get; private set; }
     public bool touchStartedOnButton { get; private set; }
 
-    /// <summary>A hint has just marked a place, which no click may change yet.</summary>
-    public bool isMapResting => Time.Now < _mapTapsRestUntil;
-
     /// <summary>
     /// Whether clicks on the map set no mark. That is so while anybody holds it by <see cref="HoldManualWayPoint"/>, and for a moment
     /// after.
@@ -49,13 +44,15 @@ public sealed partial class CityController
     bool IsMapTapFree =>
         wayPoint && pinchZoomer.isZoomedOut && zoomType == ZoomType.Normal && !preventManualWayPoint && !touchStartedOnButton
         && !landmarkPressed && !CityView.IsTitleShown && !IsPaused && Communicator.instance is not { PopUpActive: true }
-        && !isMapResting;
+        && Time.Now >= _wayPointRestsUntil;
 
-    public void MoveWayPointToPosition(Vector3 worldPos)
+    /// <param name="marked">Who or what the flag stands at. A click on the flag is one on them.</param>
+    public void MoveWayPointToPosition(Vector3 worldPos, SceneObject? marked = null)
     {
-        if (Time.Now < _wayPointRestsUntil || exitingCityScene || !wayPoint || !wayPointIcon) return;
+        if (exitingCityScene || !wayPoint || !wayPointIcon) return;
         _wayPointRestsUntil = Time.Now + WayPointRest;
         wayPoint.Position = worldPos;
+        wayPoint.GetComponent<Landmark>()!.item = marked?.GetComponentBelow<InterfaceItem>();
         GameUI.instance?.PutAmongLandmarks(wayPointIcon);
         wayPointIcon.Object.SetActive(true);
         wayPointIcon.waypointArrow.Object.SetActive(true);
@@ -73,16 +70,30 @@ public sealed partial class CityController
     public void LandmarkWayPointClicked(LandmarkIcon? icon, bool unselectSelected, bool manualWayPointClick)
     {
         if (!icon) return;
-        // A double click on a hint's mark takes the mark off and puts it on again. It then still belongs to the hint's mission.
-        bool isSameMark = icon == _chosenIcon && !manualWayPointClick;
-        (HintedMissionUID, _missionOfMarkTakenOff) = isSameMark ? (_missionOfMarkTakenOff, HintedMissionUID) : (NoMission, NoMission);
         _chosenIcon = icon;
         OnLandmarkWayPointClicked?.Invoke(icon, unselectSelected, manualWayPointClick);
+        if (icon.isSelectedLandmarkWayPoint) _missionOfOwnMark = Player.instance.GetPinnedMission()?.uid ?? -1;
+        else EndOwnMark();
         // In the street the camera follows the hero, and doesn't go to the icon.
-        if (!icon.landmark || !pinchZoomer.isZoomedOut) return;
-        cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
-        _explainingMark?.Stop();
-        _explainingMark = StartRoutine(ExplainMark(icon));
+        if (icon.landmark && pinchZoomer.isZoomedOut) cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
+    }
+
+    /// <summary>Whether the hero has come to the player's own mark, or as near as the streets lead.</summary>
+    bool HasFoundOwnMark()
+    {
+        if (_missionOfOwnMark is null || CityView.IsMapShown || !_chosenIcon) return false;
+        SceneObject place = _chosenIcon.landmark!;
+        float toStreet = Vector3.Distance(GetNearestPathNodeToPosition(place.Position)!.Object.Position, place.Position);
+        return IsHeroWithin(Math.Max(FoundDistance, toStreet), place);
+    }
+
+    /// <summary>The pinned mission's place is marked again.</summary>
+    void EndOwnMark()
+    {
+        if (_chosenIcon) _chosenIcon.Unchoose();
+        _missionOfOwnMark = null;
+        _way = null;
+        ReconsiderWay();
     }
 
     /// <summary>The player can't put a mark on the map until the same holder lets go.</summary>
@@ -120,20 +131,6 @@ public sealed partial class CityController
         Vector3 ground = pinchZoomer.GroundAt(screenPosition);
         if (IsPointInsideAnyDistrictBounds(ground)) MoveWayPointToPosition(ground);
         else if (GetNearestPathNodeToPosition(ground) is { } nearest) MoveWayPointToPosition(nearest.Object.Position);
-    }
-
-    /// <summary>Explains once that the hero doesn't set out for a mark on the map, as he does for a click in the street.</summary>
-    IEnumerator<Wait> ExplainMark(LandmarkIcon mark)
-    {
-        if (SaveUtility.GetInt(MarkExplainedKey) == 1) yield break;
-        // The camera is on its way there.
-        yield return Wait.Seconds(GlideTime);
-        if (!CityView.IsMapShown || CityView.IsCovered || IsInLesson || !mark || !mark.isSelectedLandmarkWayPoint) yield break;
-        SaveUtility.SetInt(MarkExplainedKey, 1);
-        SceneObject place = mark.landmark!;
-        TutorialPopUp.SayInStreet(Texts.Get("MAP_MARK"), place, _aboveMark, MarkNoteTime, scale: 0.8f);
-        yield return Wait.Until(static () => !CityView.IsMapShown);
-        TutorialPopUp.HushInStreet(place);
     }
 
     void HandleZoomedIn()

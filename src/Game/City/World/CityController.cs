@@ -176,7 +176,7 @@ public sealed partial class CityController : SceneController
     protected override void OnStep()
     {
         WatchDistrict();
-        if (_isGoalStale && initialized) FindGoal();
+        if (initialized) KeepWayMarked();
     }
 
     protected override void OnDisabled()

@@ -247,7 +247,7 @@ public sealed partial class Communicator
 
     void HandleMissionUpdated(int missionUID)
     {
-        cityController?.UpdateWayPointOfMission(missionUID);
+        cityController?.ReconsiderWay();
         UpdateMissions();
         if (Player.GetPinnedMission() is { } pinned && pinned.uid == missionUID) FillMissionTicker(pinned);
     }

@@ -34,7 +34,7 @@ public sealed partial class Communicator
 
     void HandleMissionPinned(int missionUID)
     {
-        cityController?.KeepWayPointWithPin();
+        cityController?.ReconsiderWay();
         if (Player.activeMissions.Count == 0) HideMissionTicker();
         else CheckForPinnedMission();
     }

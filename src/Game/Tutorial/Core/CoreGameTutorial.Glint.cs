@@ -39,7 +39,6 @@ public sealed partial class CoreGameTutorial
         yield return Wait.Until(static () => City.IsStreetFree());
         StartCommunicatorTutorial();
         if (ignoreNotifyReachedNode) yield break;
-        MarkWayToGlint();
         yield return Wait.Until(() => playedGlintTutorial || Player.HasMissionCompleted(GlintMission) && City.IsStreetFree());
         if (playedGlintTutorial) yield break;
         using Loan loan = new("rest of the glint's lesson");

@@ -64,7 +64,6 @@ public sealed partial class CoreGameTutorial
                 yield return City.cameraHolder.MoveTo(place.Position, PanTime);
                 yield return loan.Run(this, Explain(textKey, IconOf(place)?.Object ?? place, _abovePin));
             }
-            MarkWayToGlint();
             City.pinchZoomer.ZoomIn();
         }
         CompleteSteps(Step.CityTutorialViewMapStart, Step.CityTutorialAfterMap);
@@ -107,14 +106,6 @@ public sealed partial class CoreGameTutorial
         loan.TapAt(icon.Object);
         Say(loan, textKey, icon.Object, _abovePin);
         yield return Wait.Until(() => icon.isSelectedLandmarkWayPoint);
-    }
-
-    /// <summary>Marks where the glint's mission leads, as that mission's own hint would.</summary>
-    void MarkWayToGlint()
-    {
-        if (!tutorialMissionNPC || Player.GetMissionData(GlintMission) is not { completed: false }) return;
-        City.MoveWayPointToPosition(tutorialMissionNPC.Position);
-        City.TieWayPointToMission(GlintMission);
     }
 
     static LandmarkIcon? IconOf(SceneObject? place) => place?.GetComponentBelow<Landmark>()?.icon;

@@ -58,16 +58,7 @@ public sealed partial class CoreGameTutorial : Component
     public static CoreGameTutorial? instance => _instance.Value;
 
     /// <summary>A lesson has taken the city: nothing else may happen there.</summary>
-    public bool isActive
-    {
-        get;
-        private set
-        {
-            field = value;
-            // Meanwhile only the lesson points at anything.
-            CityController.instance?.ReconsiderGoal();
-        }
-    }
+    public bool isActive { get; private set; }
 
     [NotContent] public Step currentStep { get; set; }
 

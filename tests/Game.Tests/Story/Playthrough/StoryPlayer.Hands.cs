@@ -75,9 +75,9 @@ sealed partial class StoryPlayer
         _game.Tap(point);
         return true;
 
-        // The star over a place takes clicks for it, and so does a pin at the edge for the glint that it covers.
+        // The icon over a place takes clicks for it.
         static SceneObject Meant(SceneObject target) =>
-            target.GetComponent<LandmarkIcon>() is { } icon ? icon.glintBelow?.Object ?? icon.itemBelow?.Object ?? target : target;
+            target.GetComponent<LandmarkIcon>() is { } icon ? icon.markedItem?.Object ?? target : target;
         static bool IsPartOf(SceneObject? part, SceneObject? whole) => part is not null && (part == whole || IsPartOf(part.Parent, whole));
     }
 
