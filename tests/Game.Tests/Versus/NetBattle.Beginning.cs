@@ -111,7 +111,8 @@ sealed partial class NetBattle
             side.meter.StatusEffectAdded += effect => Act(effect.GetType().Name, $"{player} gets {effect.uid}");
             side.meter.StatusEffectRemoved += effect => NoteEnd(effect, player);
             side.portraits.CharacterChanged += figure => Note($"{player} sends {side.party.IndexOf(figure)}");
-            side.accessoryButton.accessory!.Activated += _ => Act(side.accessoryButton.itemDef!.itemName, $"{player} sets to work");
+            AccessoryBattleButton button = side.accessoryButton;
+            button.accessory!.Activated += _ => Act(button.itemDef!.itemName, $"{player} sets to work with {button.currentChargeHealth}");
         }
         EventMessenger.Instance.AddListener<TofuUsedEvent>(used => _uses.Add(BattleUses.Of(used.tofuType)));
         EventMessenger.Instance.AddListener<BattlePickupCollectedEvent>(collected => _uses.Add(collected.pickup.GetType().Name));

@@ -87,8 +87,19 @@ public sealed partial class AccessoryBattleButton : Component
     public void ClickAccessory()
     {
         if (!IsFull || isActivated || !isEnabled || Battle.waiting || Battle.isAsking || !Battle.isBattleRunning) return;
+        float charge = currentChargeHealth;
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
-        else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, ForceActivateAccessory, currentChargeHealth);
+        else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, () => ActivateWith(charge), charge);
+    }
+
+    /// <summary>
+    /// For both machines of a network battle: the batteries that the owner has collected exist only on the owner's, so the other one can't
+    /// know the charge.
+    /// </summary>
+    internal void ActivateWith(float charge)
+    {
+        UpdateChargeHealth(charge);
+        ForceActivateAccessory();
     }
 
     /// <summary>

@@ -31,7 +31,8 @@ public sealed class PlayerAI_Network : PlayerAI
                 () => meter.ChannelingTick(factor),
             ActionType.ChannelingNextStep when meter.isChanneling => meter.ChannelingNextStep,
             ActionType.ChannelingExpire when meter.isChanneling => meter.ChannelingExpire,
-            ActionType.AccessoryUsed when arguments is [float charge and >= 0, _] => PrepareAccessory(charge),
+            ActionType.AccessoryUsed when side.accessoryButton is { isInitialized: true, isActivated: false } button
+                && arguments is [float charge and >= 0, _] => () => button.ActivateWith(charge),
             ActionType.AccessoryExpire when side.accessoryButton.isActivated => side.accessoryButton.Expire,
             ActionType.AccessoryTick when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareTick(index),
             ActionType.AccessoryScene when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareScene(index),
@@ -63,17 +64,6 @@ public sealed class PlayerAI_Network : PlayerAI
         Character next = side.party[place];
         if (next is not { isAlive: true, isKnockedOut: false } || next == side.character.character) return null;
         return () => side.portraits.SelectCharacter(next);
-    }
-
-    /// <param name="charge">What their battery holds. The pick-ups that have charged it don't exist here.</param>
-    Action? PrepareAccessory(float charge)
-    {
-        if (side.accessoryButton is not { isInitialized: true, isActivated: false } button) return null;
-        return () =>
-        {
-            button.UpdateChargeHealth(charge);
-            button.ForceActivateAccessory();
-        };
     }
 
     static TimedStatusEffect? FindEffect(object[] arguments) =>
