@@ -63,17 +63,13 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
-    public void The_party_is_grey_until_it_can_be_used_and_then_has_its_own_colours_back()
+    public void The_party_takes_a_drag_as_soon_as_it_is_seen()
     {
-        Color own = Resources.Load<SceneObject>("Prefabs/PreBattle/PlayerBar")!.GetComponentBelow<MySquadSlot>()!.backingSprite.Color;
         PreBattleController.battleDefinition = _battle;
         _game.Load("PreBattle");
-        _game.Run(4);
-        Assert.Equal(own * VYGColors.OfControl(false), Card());
-        _game.RunUntil(() => Screen.hasFinishedIntro);
-        Assert.Equal(own, Card());
-
-        static Color Card() => Screen.preBattleParty.slots[0].backingSprite.Color;
+        _game.RunUntil(() => _game.CanTap("PlayerBar/Slot1"), 20);
+        _game.Drag("PlayerBar/Slot1", "CenterArrow");
+        Assert.Equal([Party[0]], Team);
     }
 
     [Theory, InlineData(720), InlineData(960)]
@@ -202,14 +198,12 @@ public sealed class PreBattleTests : IDisposable
         Assert.Empty(Team);
         _game.Drag("PlayerBar/Slot1", "CenterArrow");
         Assert.False(Screen.teamSelectScreen.goButton.Enabled);
-        Assert.True(Screen.teamSelectScreen.choosePartyText.Visible);
         _game.Drag("PlayerBar/Slot2", "LeftArrow");
         Assert.True(Screen.teamSelectScreen.goButton.Enabled);
-        Assert.False(Screen.teamSelectScreen.choosePartyText.Visible);
     }
 
     [Fact]
-    public void Others_may_fight_beside_the_one_that_a_mission_asks_for_who_is_sure_of_a_place()
+    public void Others_may_fight_beside_the_one_that_a_mission_asks_for()
     {
         StoryBook.instance.AddFixture("""
             side 1000 Scratch: Scratch
@@ -224,7 +218,6 @@ public sealed class PreBattleTests : IDisposable
         Assert.Equal([true, true, true, true], Party.Select(Screen.preBattleParty.IsFree));
         _game.Drag("PlayerBar/Slot1", "CenterArrow");
         _game.Drag("PlayerBar/Slot2", "LeftArrow");
-        Assert.Equal([false, false, false, true], Party.Select(Screen.preBattleParty.IsFree));
         Assert.False(Screen.teamSelectScreen.goButton.Enabled);
         _game.Drag("PlayerBar/Slot4", "RightArrow");
         Assert.True(Screen.teamSelectScreen.goButton.Enabled);

@@ -158,7 +158,7 @@ public sealed class ApproachTests : PopulationTest
     }
 
     [Fact]
-    public void Whoever_accepts_a_battle_without_a_party_is_sent_to_the_tower_and_has_won_nothing()
+    public void Whoever_accepts_a_battle_without_a_party_can_turn_back_and_has_won_nothing()
     {
         foreach (Character figure in Player.activeParty.ToArray()) Player.RemoveFromParty(figure);
         CityEntityNPC rival = Person("popsley", new CityEntityStateNPC
@@ -170,8 +170,7 @@ public sealed class ApproachTests : PopulationTest
         Game.RunUntil(() => Game.CanTap("Leave"));
         Game.Tap("RightButton");
         Game.RunUntil(() => PreBattleController.Instance && Game.CanTap("Exit"));
-        TeamSelectScreen choice = PreBattleController.Instance!.teamSelectScreen;
-        Assert.Equal((true, "EMPTY_PARTY", false), (choice.choosePartyText.Visible, choice.choosePartyText.Key, choice.goButton.Enabled));
+        Assert.False(PreBattleController.Instance!.teamSelectScreen.goButton.Enabled);
 
         Game.Tap("Exit");
         WaitForCity();

@@ -219,12 +219,9 @@ public sealed class BattleLessonTests : LessonTest
         Game.Run(0.5f);
         var abilities = PreBattleController.Instance!.preBattleParty.characterInfoBox.abilityButtons;
         Assert.True(abilities[1].uiItem.Enabled);
-        SceneObject consoleArrow = PreBattleController.Instance.handheldConsole.arrows[0].sprite;
-        Assert.False(consoleArrow.ActiveInHierarchy);
         TryEverythingBut([.. abilities.Select(PointOf)]);
         Game.Tap(PointOf(abilities[0]));
         Game.Run(0.5f);
-        Assert.True(consoleArrow.ActiveInHierarchy);
         Game.Tap(new Vector2(-150, 200));
         Game.Drag("PlayerBar/Slot2", "CenterArrow");
         Game.Run(0.5f);

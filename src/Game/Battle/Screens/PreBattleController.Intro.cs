@@ -13,7 +13,8 @@ public sealed partial class PreBattleController
         Player player = Player.instance;
         player.activeTeam.Clear();
         teamSelectScreen.Init(player, battle);
-        preBattleParty.SetInteractive(false);
+        // It comes in when it can be used.
+        preBattleParty.Object.SetActive(false);
         ShowOpponents(battle);
         versusScreen.animator.Play("clash", 0);
         StartRoutine(PrepareToys(player));
@@ -36,7 +37,7 @@ public sealed partial class PreBattleController
         teamSelectScreen.goButton.Clicked += _ => HandleOnGoClick();
         yield return Resources.ReleaseUnused();
         yield return Wait.Seconds(ConsoleTime);
-        preBattleParty.SetInteractive(true);
+        preBattleParty.Object.SetActive(true);
         hasFinishedIntro = true;
     }
 

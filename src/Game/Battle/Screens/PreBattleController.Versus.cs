@@ -117,7 +117,6 @@ public sealed partial class PreBattleController
     void AnnounceTeam(BattleDefinition battle)
     {
         _hasAnnouncedTeam = true;
-        teamSelectScreen.choosePartyText.Visible = false;
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
         foreach (PreBattleArrow arrow in handheldConsole.arrows) arrow.uiItem.Enabled = false;
         preBattleParty.EnableButtons(false);

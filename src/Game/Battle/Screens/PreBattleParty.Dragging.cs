@@ -11,15 +11,7 @@ public sealed partial class PreBattleParty
 
     /// <summary>Lessons switch it off.</summary>
     [NotContent]
-    public bool isDragEnabled
-    {
-        get;
-        set
-        {
-            field = value;
-            if (_selectedSlot) PointToPlacesFor(_selectedSlot);
-        }
-    } = true;
+    public bool isDragEnabled { get; set; } = true;
 
     /// <summary>The figure in hand goes back to the party.</summary>
     public void ForceStopDragging()

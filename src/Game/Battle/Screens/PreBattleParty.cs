@@ -9,8 +9,6 @@ public sealed partial class PreBattleParty : Component
     /// <summary>A figure's box has opened. The argument is null when the box has closed.</summary>
     public event Action<Character?>? CharacterSelected;
     public event Action? DragStarted;
-    /// <summary>The list can be used, and has its colours back.</summary>
-    public event Action? LitUp;
 
     public SpriteRenderer backingSprite;
     public List<MySquadSlot> slots = [];
@@ -90,9 +88,7 @@ public sealed partial class PreBattleParty : Component
             slot.xpBackingSprite.Color = color;
             slot.backingSprite.Color = _cardColor * color;
         }
-        if (!interactive) return;
-        ShowWhoIsFree();
-        LitUp?.Invoke();
+        if (interactive) ShowWhoIsFree();
     }
 
     public void ForceStopEquipping()
@@ -136,21 +132,9 @@ public sealed partial class PreBattleParty : Component
 
     bool IsAcceptedBy(BattleCondition condition, Character character) => condition.conditionType switch
     {
-        BattleCondition.ConditionType.TeamSize => HasRoom(condition, player!.activeTeam.Count) && !AreFreePlacesKeptFrom(character),
+        BattleCondition.ConditionType.TeamSize => HasRoom(condition, player!.activeTeam.Count),
         _ => condition.IsMetBy(character),
     };
-
-    /// <summary>
-    /// Whether the places that are left are needed for figures that the opponent asks for. If this figure took one, the team would be full
-    /// but couldn't fight, and nobody would see why.
-    /// </summary>
-    bool AreFreePlacesKeptFrom(Character character)
-    {
-        List<Character> team = player!.activeTeam;
-        int missing = definition!.newBattleConditions!.Where(condition => !condition.IsMetBy(character))
-            .Select(condition => condition.intValue1 - team.Count(condition.IsMetBy)).DefaultIfEmpty().Max();
-        return missing > 0 && team.Count + missing >= handheldConsole.arrows.Length;
-    }
 
     /// <summary>Whether the condition leaves room for one more figure.</summary>
     static bool HasRoom(BattleCondition condition, int teamSize) => condition.comparison1 switch
@@ -184,15 +168,12 @@ public sealed partial class PreBattleParty : Component
         else
         {
             OpenBox(slot);
-            PointToPlacesFor(slot);
+            PointToPlaces(true);
             CharacterSelected?.Invoke(slot.character);
         }
         _lastClick = (slot, Time.RealNow);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
-
-    /// <summary>The arrows promise that a tap on them does something.</summary>
-    void PointToPlacesFor(MySquadSlot slot) => PointToPlaces(isDragEnabled && slot.character is { } character && IsFree(character));
 
     /// <summary>Arrows over the console's free places, instead of the chart of classes.</summary>
     void PointToPlaces(bool isOn)
@@ -232,27 +213,10 @@ public sealed partial class PreBattleParty : Component
 
     void HandleOnClickArrow(PreBattleArrow arrow)
     {
-        // Whoever stood there is in the player's hand.
-        if (_dragFigure != null) return;
-        if (_selectedSlot?.character is not { } character || !IsFree(character))
-        {
-            CallForChoice();
-            return;
-        }
+        if (_selectedSlot?.character is not { } character || !IsFree(character)) return;
         SetCharacterForArrow(character, arrow);
         WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_place");
         CloseBox();
         PointToPlaces(false);
-    }
-
-    /// <summary>Whoever taps a free place first learns who could stand there.</summary>
-    void CallForChoice()
-    {
-        foreach (MySquadSlot slot in slots.Where(slot => slot.character is { } character && IsFree(character)))
-        {
-            Tween.Complete(slot.Object);
-            slot.Object.PunchPosition(new(0, 12, 0), 0.4f, vibrato: 4);
-        }
-        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
 }

@@ -82,11 +82,7 @@ public sealed class TeamSelectScreen : Component
 
     void HandleTeamChanged()
     {
-        // The last figure of the party can be pawned, or fed to Wubbet.
-        bool hasNobody = player!.activeParty.Count == 0;
-        choosePartyText.Key = hasNobody ? "EMPTY_PARTY" : "CHOOSE_TEAM";
-        choosePartyText.Visible = hasNobody || player.activeTeam.Count < FullTeam && player.activeParty.Exists(preBattleParty.IsFree);
-        if (AreBattleConditionsMet() && player.activeTeam.Count >= minFigsToGo) EnableGoSpriteButton();
+        if (AreBattleConditionsMet() && player!.activeTeam.Count >= minFigsToGo) EnableGoSpriteButton();
         else DisableGoSpriteButton();
     }
 

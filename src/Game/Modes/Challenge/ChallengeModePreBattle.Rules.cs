@@ -51,8 +51,6 @@ public sealed partial class ChallengeModePreBattle
         ShowTeamAsDrawn();
         // The party's list takes its usual colours again whenever the team changes, as it does when the player presses Go.
         Player.instance.TeamChanged += ShowTeamAsDrawn;
-        // It also does so at the end of the intro, and a quick player can stop the wheel before that.
-        party.LitUp += ShowTeamAsDrawn;
     }
 
     /// <summary>Stays hidden while the rule for accessories is shown, which stands in the same place.</summary>

@@ -19,9 +19,6 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
         using (loan.LockPreBattleExit())
         {
             yield return Wait.Until(() => Scene.hasFinishedIntro);
-            // The end of the intro has just unlocked the party.
-            Scene.preBattleParty.SetInteractive(false);
-
             AccessorySelectorBar shelf = Shelf;
             yield return loan.Run(Scene, AskToClick(
                 "TUTORIAL_ACCESSORYBATTLE1", shelf.accessorySelectedSprite, Wait.Until(() => shelf.isOpen)));

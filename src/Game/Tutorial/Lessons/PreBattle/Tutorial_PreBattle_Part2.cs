@@ -35,8 +35,6 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         using IDisposable console = LockConsole();
         PreBattleParty list = party;
         using IDisposable still = loan.Set(() => list.isDragEnabled, value => list.isDragEnabled = value, false);
-        // The prompt asks for figures to be dragged, which can't be done yet.
-        using IDisposable prompt = loan.Hide(scene.teamSelectScreen.choosePartyText.Object);
         yield return loan.Run(scene, PointAt(slot, "TAPVIEWFIG", party.characterInfoBox.Object));
 
         using IDisposable open = loan.Disable(slot.boxCollider2D);
