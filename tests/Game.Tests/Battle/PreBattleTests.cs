@@ -67,7 +67,7 @@ public sealed class PreBattleTests : IDisposable
     {
         PreBattleController.battleDefinition = _battle;
         _game.Load("PreBattle");
-        _game.RunUntil(() => _game.CanTap("PlayerBar/Slot1"), 20);
+        _game.RunUntil(() => _game.CanTap("Slot1"), 20);
         _game.Drag("PlayerBar/Slot1", "CenterArrow");
         Assert.Equal([Party[0]], Team);
     }
