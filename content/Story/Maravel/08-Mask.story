@@ -82,12 +82,13 @@ talk CONVO_TOBBIN_ASKED
   MrTobbin happy: Yes. I'd like that very much.
   then battle
 
-talk CONVO_TOBBIN_WON
+# For whoever comes back, be it after a defeat or without a fight.
+talk CONVO_TOBBIN_WAITS
   immediate
   hide exit
-  MrTobbin surprised: Did I win? I'm so sorry!
-  Hero happy: You laughed out loud.
-  MrTobbin happy: So I did. Again!
+  MrTobbin surprised: You've come back! I haven't put him away.
+  Hero happy: Then let's play.
+  MrTobbin happy: Yes, let's! I've waited forty years. I can't wait a minute more.
   then battle
 
 talk CONVO_TOBBIN_PLAYED

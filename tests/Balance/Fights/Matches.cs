@@ -32,7 +32,6 @@ static class Matches
         {
             playerTeamOverride = Team(kinds, level),
             enemyTeam = TeamOf(rival),
-            playerAIType = rival.playerAIType,
             enemyAccessoryUID = rival.equippedAccessoryUID,
         };
         battle.SetPlayerBonus(Tables.teamStatBonusDatabase.GetBonusResult(battle.playerTeamOverride));

@@ -9,23 +9,12 @@ public sealed class BattleConfiguration
     public int teamSizeWeight2 { get; init; } = 50;
     public int teamSizeWeight3 { get; init; } = 50;
     [NameOf(Named.Accessory)] public int equippedAccessoryUID { get; init; } = -1;
-    /// <summary>Empty for the music of all fights in that city.</summary>
-    public string battleThemePath { get; init; } = "";
     public int xpReward { get; init; }
     public int coinReward { get; init; }
-    public PlayerAIType playerAIType { get; init; }
-    /// <summary>The face that the opponent makes before the battle.</summary>
-    public string face { get; init; } = "cross";
-    /// <summary>Set for the player once the opponent has won.</summary>
-    public string victoryTrigger { get; init; } = "";
-    /// <summary>What the defeated player reads.</summary>
-    public string victoryKey { get; init; } = "DEFEAT_INFO";
 
     /// <summary>No figure twice, so the team may be smaller than the dice say.</summary>
     public TournamentRoundFigureData[] DrawTeam()
     {
-        // The boss leads his decoys in.
-        if (playerAIType == PlayerAIType.Grevane) return Array.ConvertAll(figures, WithStats);
         List<TournamentRoundFigureData> left = [.. figures];
         var team = new TournamentRoundFigureData[Math.Min(DrawTeamSize(), left.Count)];
         for (int i = 0; i < team.Length; i++)

@@ -59,11 +59,7 @@ public sealed partial class BattleController
             LoseVersusBattle();
             StartRoutine(LeaveDefeated(MorvaskController.SceneName));
         }
-        else
-        {
-            if (battleDefinition.enemyVictoryTrigger is { Length: > 0 } trigger) Player.instance.SetTrigger(trigger);
-            defeatScreen.Object.SetActive(true);
-        }
+        else defeatScreen.Object.SetActive(true);
         ShowWinner(enemySide);
         enemySide.camera.Object.MoveLocalYTo(0.48f, 0.5f).Ease(Ease.InOutSine);
     }

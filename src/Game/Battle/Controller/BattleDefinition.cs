@@ -13,12 +13,6 @@ public sealed class BattleDefinition(BattleType type)
     public string enemyPortraitSprite = "";
     public string enemyGUID = "";
     public string enemyDefeatedMsg = "";
-    /// <summary>The trigger that is set when the player loses; empty for none.</summary>
-    public string enemyVictoryTrigger = "";
-    /// <summary>What the player reads after a defeat.</summary>
-    public string enemyVictoryKey = "DEFEAT_INFO";
-    /// <summary>The face that the opponent makes on the screen before the battle.</summary>
-    public string enemyFace = "cross";
     public CharacterName enemyCharacterName;
     /// <summary>The first one starts.</summary>
     public List<Character> enemyTeam = [];

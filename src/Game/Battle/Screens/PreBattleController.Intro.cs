@@ -69,7 +69,7 @@ public sealed partial class PreBattleController
     void ShowEnemyCharacter(BattleDefinition battle)
     {
         if (GameManager.instance.npcDatabase.GetNPCDefByType(battle.enemyCharacterName) is not { } person) return;
-        versusScreen.enemyPortrait.Show(person, battle.enemyFace);
+        versusScreen.enemyPortrait.Show(person, person.preBattleFace);
         battle.useDefaultPreBattleSound = person.useDefaultPreBattleSounds;
         battle.soundData = person.preBattleSoundData;
         battle.countdownCharacterUID = person.countdownCharacterUID;

@@ -30,6 +30,8 @@ public sealed class NPCDefinition : Resource
     public TalkVoice? voice { get; init; }
     public ConvoButtonConfig[] convoButtonConfigs { get; init; } = [];
 
+    /// <summary>The face that they make on the screen before a battle.</summary>
+    public string preBattleFace { get; init; } = "cross";
     public bool useDefaultPreBattleSounds { get; init; }
     public BattleCharacterSoundData preBattleSoundData { get; init; } = new();
     /// <summary>The figure whose voices count down to the battle; -1 for any.</summary>

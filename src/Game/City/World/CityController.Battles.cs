@@ -46,14 +46,9 @@ public sealed partial class CityController
         battle.enemyGUID = opponent.npcGuid;
         battle.districtLocation =
             allCityLocationBounds.Find(district => district.Contains(opponent.Object.Position))?.cityLocaton ?? CityLocation.None;
-        if (state.battleConfig.battleThemePath != "") battle.battleThemePath = state.battleConfig.battleThemePath;
         battle.xpReward = state.battleConfig.xpReward;
         battle.coinReward = state.battleConfig.coinReward;
         battle.enemyAccessoryUID = state.battleConfig.equippedAccessoryUID;
-        battle.playerAIType = state.battleConfig.playerAIType;
-        battle.enemyFace = state.battleConfig.face;
-        battle.enemyVictoryTrigger = state.battleConfig.victoryTrigger;
-        battle.enemyVictoryKey = state.battleConfig.victoryKey;
         if (opponent.npcDefinition is not { } person) return;
         battle.enemyDefeatedMsg = person.name;
         battle.enemyCharacterName = person.characterType;

@@ -109,8 +109,6 @@ sealed partial class StoryMap
     {
         bool needsFigure = role.battleRequirements.conditions.Any(wanted => wanted.type == NPCBattleConditionType.Character);
         Add(new(FactKind.Opponent, person.guid, City: city), role, setting.Needs, setting.Missable);
-        if (role.battleConfig.victoryTrigger is { Length: > 0 } trigger)
-            Add(Fact.Of(FactKind.Trigger, trigger), role, setting.Needs, "a defeat");
         foreach (string tag in person.tags) Add(new(FactKind.Tagged, tag, City: city), role, setting.Needs, setting.Missable);
         // For this message the player must also meet the opponent's own requirements, such as a certain figure. Only a battle mission
         // passes over them.
