@@ -1,9 +1,8 @@
 # Talks that the code loads by name, in any city.
 
 talk CONVO_TOURNYREQ_SIXFIGS
-  MrTobbin: A party of six, I'm afraid. It's in the rules.
-  Hero: Who wrote the rules?
-  MrTobbin sad: I did. I had a box with six holes.
+  Hero: It says in the rules: "Parties of six figures only."
+  Hero surprised: And below it: "I had a box with six holes. Yours, T. Tobbin."
 
 talk PQ-CONVO_TOURNYREQ_SIXFIGS
   Hero: There's a note on the door: "Parties of six figures only."

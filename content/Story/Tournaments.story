@@ -6,30 +6,21 @@
 talk CONVO_PETSHOP_OPENING
   MrTobbin happy: Welcome to the Pet Shop Cup! The hamster has been taken out of it.
   MrTobbin: Three of your six fight at a time, and their scratches stay until the end. Let the tired ones sit a round out.
-  Hero: And if I lose?
-  MrTobbin happy: You get a hug, and start again from the bottom.
 talk CONVO_PETSHOP_BARKWELL
   Barkwell happy: My figures can sit, stay and play dead.
   Hero: All figures can do that.
   Barkwell cross: Mine do it on purpose.
 talk CONVO_PETSHOP_WON
   Barkwell sad: Who's a good champion? You are. Yes, you are.
-  MrTobbin happy: The cup is yours, and a figure too. You needn't open the box, you know.
+  MrTobbin happy: The cup is yours, and a figure too. It's still in its box.
   Hero happy: I'm going to open it right now!
-  MrTobbin sad: Yes. They always do.
-talk CONVO_PETSHOP_WON_AGAIN
-  Barkwell sad: Who's a good champion? You are. Yes, you are.
-  MrTobbin happy: The cup is yours, and a figure too. Open the box, quickly, I can't wait!
-  Hero happy: I'm going to open it right now!
-  MrTobbin happy: Yes! They always do!
+  MrTobbin: Yes. They always do.
 
 # The Bottom Drawer Derby
 
 talk CONVO_DRAWER_OPENING
-  Hero: "Thank you!"
   MrTobbin: This tournament isn't taking place, and I am not running it. Here is your programme.
-  Hero surprised: It says there's tofu between the rounds.
-  MrTobbin happy: Stop the box with a click, and take what comes. Don't ask how long it has been in the drawer.
+  MrTobbin happy: There's tofu between the rounds. Stop the box with a click, and don't ask how long it has been in the drawer.
 talk CONVO_DRAWER_MOBROSSO
   Mobrosso: Every key in this drawer works for me. One day I'll find out what they open.
   Mobrosso cross: In here we play by my rules. I've only thought of one so far.
@@ -42,7 +33,6 @@ talk CONVO_DRAWER_WON
 
 talk CONVO_MARBLE_OPENING
   Popsley happy: Welcome to the Marble Cup! I made the rules, and the cup, and the sandwiches.
-  Hero: Do I need six figures?
   Popsley: You need to be home by supper. Everything else is allowed.
 talk CONVO_MARBLE_WON
   Popsley sad: You've won my favourite marble. I'd like to visit it sometimes.
@@ -52,8 +42,7 @@ talk CONVO_MARBLE_WON
 
 talk CONVO_SOCK_OPENING
   Duskara happy: Welcome to the Odd Sock Open! Singles only.
-  Hero: Are there never any doubles?
-  Duskara sad: We put the notice up every year.
+  Duskara sad: We put up a notice for the others every year.
 talk CONVO_SOCK_GLUMSBY
   Glumsby happy: I come here for my holidays. The vacuum cleaner can't reach.
 talk CONVO_SOCK_VELTRANE
@@ -69,8 +58,7 @@ talk CONVO_SOCK_WON
 
 talk CONVO_SHELF_OPENING
   Pearlane: Welcome to the Gala. Guests are asked to strike one another without touching anything.
-  Hero: How did last year's champion manage that?
-  Pearlane happy: He had the best box, and the others went home.
+  Pearlane happy: Last year's champion had the best box, and the others went home.
 talk CONVO_SHELF_GLITZMO
   Glitzmo: Up here, class is everything. Send in the one that beats mine, if you can afford to.
 talk CONVO_SHELF_PRISMOND
@@ -85,7 +73,6 @@ talk CONVO_SHELF_WON
 
 talk CONVO_BEACH_OPENING
   MrTobbin happy: The Basin Bowl! We must be finished by bath time.
-  Hero: What happens at bath time?
   MrTobbin: It becomes a swimming gala.
 talk CONVO_BEACH_MARINEL
   Marinel happy: At sea the rules change with the wind. Spin the wheel, and hold on to your hat!
@@ -95,22 +82,15 @@ talk CONVO_BEACH_TIDEMAR
   Tidemar: With the plug in, nearly up to the knee.
 talk CONVO_BEACH_WON
   Tidemar sad: The pearl is yours. It's a mint, but the clam doesn't know.
-  MrTobbin sad: Sand in every joint. It never comes out, you know.
+  MrTobbin: Sand in every joint. It never comes out, you know.
   Hero happy: They had a lovely time!
-  MrTobbin: Yes. It did look like it, from the side.
-talk CONVO_BEACH_WON_AGAIN
-  Tidemar sad: The pearl is yours. It's a mint, but the clam doesn't know.
-  MrTobbin happy: Sand in every joint! And I've filled my new bucket twice.
-  Hero happy: They had a lovely time!
-  MrTobbin happy: So did I! It's much better from the middle.
+  MrTobbin: Yes. It did look like it.
 
 # The Uptown Masters
 
 talk CONVO_UPTOWN_OPENING
   Hobbleton happy: I declare the Uptown Masters open! And that window, while I'm at it.
   MrTobbin: Uptown, the rules are printed inside the lid. The lid has been missing since spring.
-  Hero: So everybody makes up their own?
-  MrTobbin happy: They prefer to say that they remember.
 talk CONVO_UPTOWN_PRESSLYN
   Presslyn happy: I've already printed that I won. Please don't make me run a correction.
 talk CONVO_UPTOWN_ZULANI
@@ -122,18 +102,13 @@ talk CONVO_UPTOWN_MALGRATH
 talk CONVO_UPTOWN_WON
   Malgrath sad: I shall have my revenge. I just have to miss a turn first.
   MrTobbin happy: The golden die! It has a six on every side, so nobody will play with it.
-  MrTobbin sad: I've always felt that we have something in common.
-talk CONVO_UPTOWN_WON_AGAIN
-  Malgrath sad: I shall have my revenge. I just have to miss a turn first.
-  MrTobbin happy: The golden die! It has a six on every side, so nobody will play with it.
-  MrTobbin happy: So I asked it. We've drawn every game so far!
+  MrTobbin: I've always had a soft spot for it.
 
 # The Naughty Corner Cup
 
 talk CONVO_JAIL_OPENING
   Turnstilo: You're all here to think about what you've done. That took five minutes, so we hold a tournament.
-  Hero: What does the winner get?
-  Turnstilo happy: The key. I'd be glad to have it back by supper.
+  Turnstilo happy: The winner gets the key. I'd be glad to have it back by supper.
 talk CONVO_JAIL_NAGGINS
   Hero surprised: Granny Naggins! What are you in for?
   Naggins cross: The quiet.
@@ -151,12 +126,7 @@ talk CONVO_JAIL_WON
 
 # The Mint Condition. Mr. Tobbin is never in the room with Grevane.
 
-talk CONVO_FINAL_SIXFIGS
-  Clerkatron: Boarding is by the half-dozen. You seem to have brought loose figures.
-  Hero: Can't I board with these?
-  Clerkatron: Certainly. As luggage.
 talk CONVO_FINAL_OPENING
-  Clerkatron: Welcome aboard. Losers will be wrapped, taped and filed by size.
   Hero: Where's Mr. Tobbin? He'd never miss a final.
   Clerkatron: He sends his apologies. He handed them to me himself, just now, while changing.
 talk CONVO_FINAL_HOARDWIN

@@ -23,7 +23,7 @@ static class Ladders
 
     static InterfaceItem? AwaitedButton(TournamentController ladder) =>
         Array.Find([ladder.nextButton, ladder.figureReveal.nextButton], button => button.IsActiveAndEnabled)
-        // Tofu goes to whoever needs it most.
+        // Tofu goes to whoever needs it most. Only what revives helps the fallen, and then nobody else is offered.
         ?? ladder.mySquad.slots.Where(slot => slot.arrowGrp.IsActive)
-            .MaxBy(slot => slot.character!.maxHitPoints - slot.character.hitPoints)?.uiItem;
+            .MaxBy(slot => (!slot.character!.isDead, slot.character.maxHitPoints - slot.character.hitPoints))?.uiItem;
 }

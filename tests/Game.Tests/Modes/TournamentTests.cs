@@ -116,34 +116,9 @@ public sealed class TournamentTests : PlayerTest
         Game.RunUntil(() => battle.battleEnded);
         Assert.Equal(2, SecondsUntil(() => LoadingScreenCover.isActive), 0.05);
         Game.RunUntil(() => Ladder is { playerPortrait: { } hero } && hero.animator.IsName("Lose"));
-        Assert.StartsWith(Texts.Get("TOURNY_AGAIN"), Ladder.playerPortrait.advice.Text);
-        Assert.True(SecondsUntil(() => LoadingScreenCover.isActive) > 5);
         Game.RunUntil(() => Scenes.ActiveName == City);
         Assert.True(IsPartyWhole && !TournamentTracker.isTournamentActive);
         Assert.Equal((6, 0), (Player.characters.Count, Player.completedTournaments.Count));
-    }
-
-    [Fact]
-    public void The_host_welcomes_a_player_once()
-    {
-        Assert.True(IsWelcomed());
-        TournamentTracker.FinishTournament();
-        Assert.False(IsWelcomed());
-
-        bool IsWelcomed()
-        {
-            bool wasWelcomed = false;
-            TournamentController.initDefinition = Resources.Load<TournamentDefinition>("Data/Tournaments/PetShopCup");
-            Game.Load("Tournament");
-            Game.RunUntil(() =>
-            {
-                bool isTalking = SceneObject.FindComponents<DialogueTree>(inactiveToo: false).Count > 0;
-                if (isTalking) Game.Tap(Vector2.Zero);
-                wasWelcomed |= isTalking;
-                return Ladder.playerPortrait is { Object.IsActive: true } && TournamentTracker.isTournamentStarted;
-            }, atMost: 60);
-            return wasWelcomed;
-        }
     }
 
     [Fact]
@@ -165,12 +140,11 @@ public sealed class TournamentTests : PlayerTest
     }
 
     [Fact]
-    public void A_heal_counts_up_on_a_hurt_figure_that_the_player_chooses()
+    public void A_heal_counts_up_on_a_living_figure_that_the_player_chooses()
     {
         StopTofuOn(TournamentTofuType.SingleHeal);
-        Assert.Equal(["Party2", "Party3"], Ladder.mySquad.slots.Where(slot => slot.arrowGrp.IsActive).Select(slot => slot.Object.Name));
+        Assert.All(Ladder.mySquad.slots, slot => Assert.True(slot.arrowGrp.IsActive));
         Game.Tap("Party1");
-        Game.Tap("Party4");
         Game.Run(1);
         Game.Tap("Party2");
         Game.RunUntil(() => Party[1].hitPoints == 7);

@@ -85,7 +85,6 @@ public sealed partial class BattleController
         if (battleDefinition!.IsMVKBattle) SettleVersusBattle(isVictory);
         EndBattle();
         pauseButton.Object.SetActive(false);
-        ruleBadge?.Object.SetActive(false);
         ClearInterface();
         // The winner may have fallen together with the loser.
         (isVictory ? playerCharacter : enemyCharacter).PlayRevive();

@@ -109,7 +109,6 @@ public sealed partial class BattleController
 
     void SetUpInterface(BattleDefinition definition)
     {
-        ruleBadge?.Show();
         playerActionMeter.Object.SetActive(false);
         enemyActionMeter.Object.SetActive(false);
         playerActionMeter.abilityButtons[0].signs.Prepare();

@@ -38,7 +38,6 @@ public sealed partial class BattleController : SceneController
     public SimpleSpriteFader blackFade;
     /// <summary>Found in the scene, if content doesn't set it.</summary>
     public PauseButton pauseButton;
-    public RuleBadge? ruleBadge;
     public DefeatScreen defeatScreen;
     public VictoryScreen victoryScreen;
     public PauseScreen pauseScreen;

@@ -79,11 +79,11 @@ public abstract class CityEntity : Component
     /// <summary>
     /// Starts the tournament if the player has a full party of six figures. Otherwise a talk tells the player that they need one.
     /// </summary>
-    /// <param name="refusal">The talk for a party that isn't full; the tournament's own, if not set.</param>
+    /// <param name="refusal">The talk for a party that isn't full; the usual one, if not set.</param>
     public static void EnterTournament(TournamentDefinition? tournament, Conversation? refusal = null)
     {
         if (Player.instance.isActivePartyFull) EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
-        else if ((refusal ?? tournament?.refusalConversation) is { } talk)
+        else if ((refusal ?? TournamentDefinition.Refusal) is { } talk)
             EventMessenger.Instance.Raise(new StartConversationEvent(talk));
     }
 

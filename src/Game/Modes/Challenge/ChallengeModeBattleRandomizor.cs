@@ -7,7 +7,6 @@ public static class ChallengeModeBattleRandomizor
     // A class duel keeps to these levels, whatever the database says of the easy door. The top isn't included.
     const int LowestDuelLevel = 8, TopDuelLevel = 13;
     const string MultiverseMark = "Multiverse";
-    const string BattleTheme = "Audio/Music/music_battle2";
     const int MultiverseMissionUID = 18;
 
     /// <summary>Surprises: they come only to a player who has owned one.</summary>
@@ -71,7 +70,6 @@ public static class ChallengeModeBattleRandomizor
             enemyName = door.displayName,
             enemyDefeatedMsg = door.name,
             enemyCharacterName = doorType,
-            battleThemePath = BattleTheme,
             enemyTeam = GetRandomEnemyCharacters(isHard),
         };
     }

@@ -4,8 +4,6 @@ namespace Figwick.Modes;
 public sealed partial class TournamentController
 {
     const string BattleTheme = "Audio/Music/music_battle-tournament";
-    /// <summary>Seconds for the advice after a defeat. A press cuts them short.</summary>
-    const float ReadingTime = 6;
 
     /// <summary>Hides the ladder on the way to the battle.</summary>
     public SpriteRenderer blackness;
@@ -94,11 +92,8 @@ public sealed partial class TournamentController
     IEnumerator<Wait> LoseTournament()
     {
         CurrentPortrait.person.face = "happy";
-        // The verdict hangs below the rung, where a low window would cut it off.
-        ScrollTo((TournamentTracker.currentRoundIndex + 1f) / definition.numRounds, FollowTime);
         yield return playerPortrait.Lose();
         yield return Wait.Seconds(1);
-        yield return Wait.ForTap(atMost: ReadingTime);
         LeaveForCity();
     }
 }

@@ -75,9 +75,7 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> ApplySingleHealTofu(int amount)
     {
-        // An unhurt figure would waste the healing, and is offered only if nobody is hurt.
-        bool isAnyHurt = Player.activeParty.Exists(static figure => figure is { isDead: false, hitPointsRatio: < 1 });
-        yield return StartRoutine(ChooseFigure(figure => !figure.isDead && (figure.hitPointsRatio < 1 || !isAnyHurt)));
+        yield return StartRoutine(ChooseFigure(isOffered: static _ => true, qualifies: static figure => !figure.isDead));
         yield return StartRoutine(CountUpHealth([tofuTarget!], amount));
     }
 
@@ -90,7 +88,7 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> ApplyReviveTofu()
     {
-        yield return StartRoutine(ChooseFigure(figure => figure.isDead));
+        yield return StartRoutine(ChooseFigure(isOffered: static figure => figure.isDead, qualifies: static figure => figure.isDead));
         tofuTarget!.hitPoints = tofuTarget.maxHitPoints;
         WXAudioManager.PlaySound(Sounds + "revive");
         yield return Wait.Seconds(RestTime);
@@ -104,12 +102,12 @@ public sealed partial class TournamentController
         if (!Pointer.Pressed) yield return Wait.ForTap();
     }
 
-    /// <summary>Points at those that qualify, and ends when one of them is the <see cref="tofuTarget"/>.</summary>
-    IEnumerator<Wait> ChooseFigure(Func<Character, bool> qualifies)
+    /// <summary>Points at those on offer, and ends when one that qualifies is the <see cref="tofuTarget"/>.</summary>
+    IEnumerator<Wait> ChooseFigure(Func<Character, bool> isOffered, Func<Character, bool> qualifies)
     {
         tofuTarget = null;
         mySquad.ShowNow();
-        List<MySquadSlot> offered = mySquad.slots.FindAll(slot => slot.character is { } figure && qualifies(figure));
+        List<MySquadSlot> offered = mySquad.slots.FindAll(slot => slot.character is { } figure && isOffered(figure));
         for (int i = 0; i < offered.Count; i++)
         {
             offered[i].arrowGrp.SetActive(true);

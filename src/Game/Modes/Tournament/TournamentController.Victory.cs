@@ -20,7 +20,7 @@ public sealed partial class TournamentController
         StartRoutine(PlayFanfare("overallvictory"));
         yield return victoryScreen.Show(definition);
         yield return Wait.Seconds(1.5f);
-        yield return StartRoutine(Talk(definition.closingTalk));
+        yield return StartRoutine(Talk(definition.postConversation));
         if (prizes.Count > 0) yield return StartRoutine(RevealFigures(prizes));
         yield return Wait.Seconds(1);
         yield return Wait.ForState(victoryScreen.animator, "Outro");

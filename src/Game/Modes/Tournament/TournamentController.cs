@@ -92,19 +92,9 @@ public sealed partial class TournamentController : SceneController
         StartRoutine(PlayFanfare("intro"));
         header.Object.SetActive(true);
         yield return Wait.ForState(header.animator, "Intro");
-        yield return StartRoutine(WelcomeOnce());
+        yield return StartRoutine(Talk(definition.preConversation));
         yield return StartRoutine(ShowLadder());
         ActivateNextRound();
-    }
-
-    /// <summary>Whoever tries again knows the host and the rules.</summary>
-    IEnumerator<Wait> WelcomeOnce()
-    {
-        string trigger = $"{definition.tournamentName}_Welcomed";
-        if (Player.HasTriggered(trigger)) yield break;
-        yield return StartRoutine(Talk(definition.preConversation));
-        Player.SetTrigger(trigger);
-        Player.Save();
     }
 
     void ActivateNextRound() =>

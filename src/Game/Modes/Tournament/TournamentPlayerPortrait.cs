@@ -5,21 +5,14 @@ public sealed class TournamentPlayerPortrait : Component
 {
     public Animator animator;
     public PersonPortrait person;
-    /// <summary>Below the verdict.</summary>
-    public Label advice;
-    /// <summary>A lost cup says one of them, so each holds for every cup and every party.</summary>
-    public List<string> adviceKeys = [];
 
     public void Climb() => Act("happy", "Climb");
 
     /// <summary>Ends when the sign stands between hero and opponent.</summary>
     public Wait Challenge() => Act("cross", "Next_VS");
 
-    public Wait Lose()
-    {
-        advice.Text = $"{Texts.Get("TOURNY_AGAIN")}\n{Texts.Get(adviceKeys[Random.ForLooks.Range(0, adviceKeys.Count)])}";
-        return Act("sad", "Lose");
-    }
+    /// <summary>Ends when the words below the verdict have been there for long enough to be read.</summary>
+    public Wait Lose() => Act("sad", "Lose");
 
     protected override void OnCreated() => person.Show(GameManager.instance.npcDatabase.GetNPCDefByType(CityCharacter.DovrelType));
 

@@ -93,7 +93,7 @@ public sealed partial class DialogueTree
         if (button.config!.tournament is not { } tournament) return;
         if (!Player.isActivePartyFull)
         {
-            Play(tournament.refusalConversation);
+            Play(TournamentDefinition.Refusal);
             return;
         }
         HandleOnExitClick();

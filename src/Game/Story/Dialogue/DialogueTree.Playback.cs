@@ -101,7 +101,7 @@ public sealed partial class DialogueTree
             CityController.instance?.DialogueBattleTriggered(_npcEntity, _npcState);
         else if (talk is { triggersTournament: true, tournament: { } tournament })
         {
-            if (checksParty && !Player.isActivePartyFull) _tempExitConvo = tournament.refusalConversation;
+            if (checksParty && !Player.isActivePartyFull) _tempExitConvo = TournamentDefinition.Refusal;
             else EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
         }
         else if (talk is { triggersLoadScene: true, sceneName: { Length: > 0 } scene }) ExitCity(scene, talk.pathNodeName);

@@ -8,13 +8,7 @@ public sealed class KnockedOut(Character character, float duration, Accessory? c
     public override StatusEffectType type => StatusEffectType.Debuff;
     public override bool worksAtOnce => true;
 
-    protected override void InitEffect()
-    {
-        character.isKnockedOut = true;
-        BattleCharacter? model = BattleController.instance?.SideOf(character).character;
-        if (model && model.character == character)
-            BattleDisplayManager.instance.ShowWord("KNOCKEDOUT", model);
-    }
+    protected override void InitEffect() => character.isKnockedOut = true;
 
     protected override void RemoveEffect()
     {

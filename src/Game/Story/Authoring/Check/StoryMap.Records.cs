@@ -136,8 +136,6 @@ sealed partial class StoryMap
         IEnumerable<Conversation?> between = tournament.rounds.Select(round => round.preBattleConversation);
         foreach (Conversation? talk in (Conversation?[])[tournament.preConversation, .. between, tournament.postConversation])
             if (talk is not null) Add(Fact.Talk(talk), author, needs, missable);
-        if (tournament.postStoryConversation is { } late)
-            Add(Fact.Talk(late), author, [Fact.Done(Mission.LastOfStory), .. needs], missable);
     }
 
     /// <summary>
