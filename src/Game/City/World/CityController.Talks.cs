@@ -66,7 +66,6 @@ public sealed partial class CityController
     public IEnumerator<Wait> PlayCompletionConvo(Mission mission, float delay = 0)
     {
         if (mission.completionConvo is not { } talk) yield break;
-        yield return Wait.Until(() => CommunicatorManager.instance.IsClosingTalkDue(mission));
         if (!_completionTalks.TryGetValue(talk, out Routine? playing))
         {
             if (Player.instance.IsConversationPlayed(talk)) yield break;

@@ -31,12 +31,6 @@ public sealed partial class CommunicatorManager
     }
 
     /// <summary>
-    /// A mission pays after its closing talk, but a tournament's before it: somebody may wait outside to take the winner away.
-    /// </summary>
-    public bool IsClosingTalkDue(Mission mission) =>
-        mission.sideType != MissionSideType.Tournament || Player.HasMissionCompleted(mission.uid);
-
-    /// <summary>
     /// Collects a mission, with its talk if the player is in a city. That goes on even if the routine that waits for it is stopped.
     /// </summary>
     public static IEnumerator<Wait> CollectReward(int missionUID)
@@ -77,7 +71,6 @@ public sealed partial class CommunicatorManager
     IEnumerator<Wait> TalkAndCollect(int missionUID)
     {
         if (!Player.HasActiveMission(missionUID) || Find(missionUID) is not { } mission || !_beingCollected.Add(missionUID)) yield break;
-        if (!IsClosingTalkDue(mission)) PayAndCollect(missionUID, notify: true);
         if (CityController.instance is { } city && mission.completionConvo is not null)
             yield return city.StartRoutine(city.PlayCompletionConvo(mission));
         _beingCollected.Remove(missionUID);
