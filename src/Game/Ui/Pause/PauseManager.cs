@@ -36,8 +36,6 @@ public sealed class PauseManager : Component
         IsInSceneWithoutPause
         || CityView.IsTitleShown
         || LoadingScreenCover.isLoading
-        // The film of a journey covers the pause screen, and would stand still for ever.
-        || CityController.instance is { exitingCityScene: true }
         || CityView.IsTalkShown
         || CoreGameTutorial.instance is { isActive: true };
 
