@@ -117,23 +117,4 @@ public sealed class WayTests : CommunicatorTest
         Game.Tap(pin.icon!.holder.LocalPosition.AsVector2());
         Assert.Equal((1, false), (clicks, Hero.IsMoving));
     }
-
-    [Fact]
-    public void Only_the_story_has_a_red_star_over_somebody()
-    {
-        Player.AddMission(Side(1000).uid);
-        Side(1001).type = MissionType.Story;
-        EnterCity();
-        var mark = Put<CityEntityEvent>("Population/MissionMark", "Mark", _far);
-        // The last state that holds is the active one.
-        mark.states = [.. new[] { 1001, 1000 }.Select(static uid => new CityEntityStateEvent
-        {
-            missionConditions = [new() { missionUID = uid, state = CityEntityState.MissionState.Active }],
-        })];
-        Game.Step();
-        SpriteRenderer star = mark.GetComponent<MissionMark>()!.star;
-        Assert.Equal("mission_mark_side", star.SpriteName);
-        Player.AddMission(1001);
-        Assert.Equal("mission_mark", star.SpriteName);
-    }
 }

@@ -54,7 +54,8 @@ public sealed class CloudsHelper : Component
             yield return Wait.Seconds(1.5f);
 
             City.cameraHolder.MoveTo(City.cityCharacter.Object.Position, ReturnTime);
-            yield return Wait.Seconds(ReturnTime);
+            // For the rest of the way the camera follows the hero again.
+            yield return Wait.Seconds(ReturnTime - 0.2f);
 
             cloudGroup.SetActive(false);
             film.zoomer.ZoomIn();

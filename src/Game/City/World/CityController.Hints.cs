@@ -69,7 +69,7 @@ public sealed partial class CityController
     /// People's icons vanish while they are in view. Unless a star stands over them, nothing would tell then who is meant.
     /// </summary>
     static bool IsUnmarkedPerson(SceneObject target) =>
-        target.GetComponent<CityEntityNPC>() && target.GetComponentBelow<MissionMark>() is not { kind: not null };
+        target.GetComponent<CityEntityNPC>() && !target.GetComponentBelow<MissionMark>();
 
     /// <summary>Whether no street leads there. Streets that are only barred for now count as open.</summary>
     bool IsCutOff(SceneObject place)

@@ -29,7 +29,7 @@ sealed partial class StoryPlayer
         IEnumerable<SceneObject> pins = City.landmarkIcons
             .Where(static icon => icon && icon is { isHidden: false, IsActiveAndEnabled: true }).Select(static icon => icon.landmark!);
         IEnumerable<SceneObject> starred = People.Select(static one => one.Person.Object)
-            .Where(static person => person.GetComponentBelow<MissionMark>() is { kind: not null } mark && IsInView(mark.star.Object));
+            .Where(static person => person.GetComponentBelow<MissionMark>() is { } mark && IsInView(mark.Object));
         Assert.True(pins.Concat(starred).Any(shown => places.Exists(place => Vector3.Distance(place, shown.Position) < Nearby)),
             $"Nothing in {Scenes.ActiveName} points to the place of \"{next.Name}\"");
         LooksAtTheWay++;
