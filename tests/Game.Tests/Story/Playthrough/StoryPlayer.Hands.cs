@@ -206,13 +206,7 @@ sealed partial class StoryPlayer
 
     void AcceptDailyMission()
     {
-        Communicator device = Communicator.instance!;
-        device.ShowMissionsPopup(CityName.Any, -1);
-        device.missionsScroller.Offset = float.MaxValue;
-        _game.Run(1.5f);
-        // Nothing opens while the card of a new day or night is shown.
-        _game.RunUntil(() => DayNightCard.instance is { isActive: false });
-        Tap(SceneObject.Find("DailyBanner")!);
+        GoAndTap(SceneObject.FindComponent<DailyMissionBoard>()!);
         _game.TapWhenThere("Accept");
     }
 }
