@@ -234,19 +234,6 @@ public sealed class EntityTests : PopulationTest
     }
 
     [Fact]
-    public void A_mission_that_a_spot_gives_by_itself_is_the_one_in_the_ticker()
-    {
-        Player.AddMission(Side(1000).uid);
-        Enter();
-        var spot = Put<CityEntityEvent>("Population/EventSpot", "Morning", BesideStart);
-        CityEntityEventConfig gift =
-            new() { trigger = CityEntityEventTriggerType.Auto, type = CityEntityEventType.ActivateMission, missionUID = Side(1001).uid };
-        spot.states = [new() { eventConfigs = [gift] }];
-        Game.Step();
-        Assert.Equal(1001, Player.GetPinnedMission()?.uid);
-    }
-
-    [Fact]
     public void News_marks_its_shop_and_counts_down_until_it_ends()
     {
         Side(1000);

@@ -70,6 +70,19 @@ public sealed class FindsTests : CityTest
     }
 
     [Fact]
+    public void A_click_fetches_a_coin_right_beside_him()
+    {
+        Enter();
+        CityCoin coin = PlaceRow(CurrencyType.Coins, onlyOnce: false).coins[0];
+        coin.Object.Position = Hero.Object.Position + new Vector3(0, 0, 0.3f);
+        Game.Run(0.3f);
+        Assert.True(coin.Object.IsActive);
+        Game.Tap(Game.PointOf(coin.Object.Position + new Vector3(0, 0.1f, 0)));
+        Game.Run(0.5f);
+        Assert.False(coin.Object.IsActive);
+    }
+
+    [Fact]
     public void In_a_film_the_hero_runs_past_coins()
     {
         Enter();

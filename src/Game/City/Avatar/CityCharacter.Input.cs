@@ -91,7 +91,11 @@ public sealed partial class CityCharacter
         Ray ray = pinchZoomer.thisCamera.ScreenRay(tap.Position);
         float distance = ray.DistanceTo(new(Vector3.UnitY, -Object.Position.Y));
         Vector3 ground = ray.At(distance);
-        if (Vector3.Distance(ground, Object.Position) <= StopRadius || !AllowTapToMove || pinchZoomer.isZoomedOut || CityView.IsCovered)
+        // He steps to a coin even if that is so near that a click there would mean "stop".
+        bool isOnPickup = Query.Hits(ray, _tapped, distance, _pickups) > 0;
+        if (isOnPickup) ground = _tapped[0].Object.Position;
+        bool isOnHim = !isOnPickup && Vector3.Distance(ground, Object.Position) <= StopRadius;
+        if (isOnHim || !AllowTapToMove || pinchZoomer.isZoomedOut || CityView.IsCovered)
         {
             StopMove();
             return;

@@ -125,8 +125,9 @@ public sealed partial class LandmarkIcon : Component
         Vector2 target = (seen.AsVector2() - new Vector2(0.5f)) * screen;
         // What lies behind the camera is projected upside down.
         if (seen.Z < 0) target = -target;
-        // The middle of most pictures lies on the place. The flag stands there on its foot.
-        Vector2 onPlace = target + (new Vector2(0.5f) - sprite.Sprite!.Pivot) * sprite.FrameSize * scale;
+        // The middle of most pictures lies on the place. The flag stands beside it, and only the tip of its arrow lies there.
+        var middle = new Vector2(0.5f);
+        Vector2 onPlace = target + (middle - (sprite.Sprite?.Pivot ?? middle)) * sprite.FrameSize * scale;
         Vector2 reach = screen / 2 - (showTail ? new(tailLength) : sprite.FrameSize / 2) * scale;
         Vector2 lowest = new Vector2(0, bottomInset) - reach, highest = reach - new Vector2(0, topInset);
         bool isAtEdge = snapToEdge && Vector2.Clamp(onPlace, lowest, highest) != onPlace;
@@ -137,7 +138,7 @@ public sealed partial class LandmarkIcon : Component
 
         tailSprite.Visible = isAtEdge && showTail;
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(target.Y, target.X) * Maths.ToDegrees + 90);
-        // This arrow always points down, and at the edge the icon's place is elsewhere.
+        // This arrow points at the place beside the flag. While the flag is at the edge, its place is elsewhere.
         waypointArrow.Color = Color.White.WithAlpha(isAtEdge ? 0 : 1);
 
         if (isAtEdge ? hideAtMinScale && scale <= minScale : hideWhenInView) return Sight.Hidden;

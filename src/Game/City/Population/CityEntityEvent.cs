@@ -34,7 +34,7 @@ public sealed class CityEntityEvent : CityEntity
             case CityEntityEventType.LoadScene:
                 bus.Raise(new ExitCityEvent(config.sceneName, config.pathNodeName, startFacingRight: false));
                 break;
-            case CityEntityEventType.ActivateMission: Give(config.missionUID); break;
+            case CityEntityEventType.ActivateMission: Player.instance.AddMission(config.missionUID); break;
             case CityEntityEventType.SetTrigger: Player.instance.SetTrigger(config.triggerName); break;
             case CityEntityEventType.RewardPlayer: CityReward.instance?.ShowPlayerRewards(config.rewards); break;
             case CityEntityEventType.Teleport: bus.Raise(new TeleportEvent(config.pathNode, stopMovement: true)); break;
@@ -46,15 +46,6 @@ public sealed class CityEntityEvent : CityEntity
             case CityEntityEventType.CompleteMission: Complete(config.missionUID); break;
             case CityEntityEventType.CollectGUIDForMission: CollectFor(config.missionUID); break;
         }
-    }
-
-    /// <summary>No talk tells of the new mission, so it is pinned for the ticker to show.</summary>
-    static void Give(int missionUID)
-    {
-        Player player = Player.instance;
-        if (player.HasActiveMission(missionUID)) return;
-        player.AddMission(missionUID);
-        if (player.GetMissionData(missionUID) is { pinned: false }) player.PinMission(missionUID);
     }
 
     static void Complete(int missionUID)

@@ -10,7 +10,6 @@ public sealed class NewsFlashMark : Component
     /// <summary>None while the icon is as usual.</summary>
     NewsFlash? _newsFlash;
     float _usualMinScale;
-    bool _usuallySnapsToEdge, _usuallyHidesInView;
     Label? _timer;
     int _shownSeconds;
 
@@ -44,17 +43,10 @@ public sealed class NewsFlashMark : Component
         LandmarkSettings street = landmark.zoomedInSettings;
         _newsFlash = newsFlash;
         _usualMinScale = street.minScale;
-        _usuallySnapsToEdge = street.snapToEdge;
-        _usuallyHidesInView = street.hideWhenInView;
         _shownSeconds = -1;
         landmark.UpdateSpriteIcon(Landmark.NewsFlashSpriteName);
         street.hideAtMinScale = false;
         street.minScale = MarkedMinScale;
-        // A shopkeeper's mark doesn't wait at the edge of the screen, where it would lie on that of the shop beside them. Nor does it cover
-        // them, but a shop's mark stays until it has been followed to the door.
-        bool isOfPerson = landmark.GetComponent<CityNPCNew>() is not null;
-        street.snapToEdge = !isOfPerson;
-        street.hideWhenInView = isOfPerson;
         landmark.UpdateZoomSettings();
         if (!newsFlash.showTimer || !landmark.icon) return;
         SceneObject timer = Resources.Load<SceneObject>("Prefabs/GUI/LandmarkIconCountdownText")!.Copy(landmark.icon.sprite.Object);
@@ -70,8 +62,6 @@ public sealed class NewsFlashMark : Component
         landmark.ResetSpriteIcon();
         landmark.zoomedInSettings.hideAtMinScale = true;
         landmark.zoomedInSettings.minScale = _usualMinScale;
-        landmark.zoomedInSettings.snapToEdge = _usuallySnapsToEdge;
-        landmark.zoomedInSettings.hideWhenInView = _usuallyHidesInView;
         landmark.UpdateZoomSettings();
     }
 }
