@@ -22,7 +22,7 @@ sealed partial class Monkey
         ("slow motion", 30, () => Time.SlowMotion != 1, () => Time.RealNow),
         ("a film", 300, () => CityFilm.isShown, () => Time.Now),
         ("the time in which the hero answers nobody", 45, () => IsHeroHeld, () => Time.Now),
-        ("the time in a free street without its buttons", 10, () => IsStreetFree && !HasButtons, () => Time.Now),
+        ("the time in a free street without its buttons", 10, () => IsStreetFree && !IsFirstHour && !HasButtons, () => Time.Now),
         ("the time in a free street whose camera is held", 10, () => IsStreetFree && !FollowsHero, () => Time.Now),
         ("the silence in a free street", 10, () => IsStreetFree && !HasMusic, () => Time.Now),
     ];
@@ -36,7 +36,8 @@ sealed partial class Monkey
 
     static CityController City => CityController.instance!;
     static bool IsStreetFree => CityController.instance?.IsStreetFree() == true;
-    // In the first hour only one door answers, and it may take long to find that.
+    // The street gets its buttons one by one.
+    static bool IsFirstHour => !Player.instance.HasMissionCompleted(CoreGameTutorial.FirstShoppingMission);
     static bool IsFreeInCity => CityController.instance is { initialized: true, isTalking: false, cityCharacter.AllowInput: true }
         && !LoadingScreenCover.isActive && !CityView.IsCovered && FollowsHero && GUICamera.instance is { Object.IsActive: true };
     // A walk, a change of scene or a ride holds him too, but never for so long.
