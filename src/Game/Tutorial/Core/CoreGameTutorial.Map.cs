@@ -62,7 +62,8 @@ public sealed partial class CoreGameTutorial
             {
                 if (!place) continue;
                 yield return City.cameraHolder.MoveTo(place.Position, PanTime);
-                yield return loan.Run(this, Explain(textKey, IconOf(place)?.Object ?? place, _abovePin));
+                // What has no icon is where the waypoint stands, as the next mission leads there.
+                yield return loan.Run(this, Explain(textKey, (IconOf(place) ?? City.wayPointIcon)?.Object ?? place, _abovePin));
             }
             City.pinchZoomer.ZoomIn();
         }
