@@ -122,7 +122,7 @@ public sealed class BattleLessonTests : LessonTest
         Meter.progress = 1;
         Game.RunUntil(() => Time.Scale == 0);
         Game.Release();
-        Vector2 wheel = PointOf(Battle.playerPortraits), explained = Game.Find("EnemyMeter/Buttons/Button1/Touch");
+        Vector2 wheel = PointOf(Battle.playerPortraits), explained = PointOf(Meter.abilityButtons[0]);
         TryEverythingBut(wheel);
         Assert.False(Battle.waiting);
 
