@@ -168,13 +168,15 @@ public sealed class InterruptionTests : CityTest
     [Fact]
     public void Nothing_can_be_pressed_in_a_list_that_is_closing()
     {
+        GiveSideMission(Errand + 1);
+        Player.CompleteMission(Errand + 1, autoCollect: false);
         Enter();
         Device.OnClickMissions();
-        Game.Run(1);
-        Assert.True(Game.CanTap("DailyBanner"));
+        Game.Run(2);
+        Assert.True(Game.CanTap("Collect"));
         Game.Tap("Top/Close");
         Game.Step();
-        Assert.False(Game.CanTap("DailyBanner"));
+        Assert.False(Game.CanTap("Collect"));
     }
 
     static void GiveSideMission(int uid) => Player.AddMission(AddMission(new Mission { uid = uid, type = MissionType.Side }).uid);

@@ -17,7 +17,7 @@ public sealed class PauseScreenTests : CityTest
 
     static PauseScreen Pause => SceneObject.FindComponent<PauseScreen>()!;
 
-    static float[] Row => [.. new[] { Pause.playButton, Pause.homeButton, Pause.classChartButton, Pause.titleButton! }
+    static float[] Row => [.. new[] { Pause.homeButton, Pause.playButton, Pause.classChartButton, Pause.titleButton! }
         .Where(button => button.Object.IsActive).Select(button => button.Object.LocalPosition.X)];
 
     [Fact]
