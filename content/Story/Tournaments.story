@@ -1,5 +1,5 @@
-# What is said on the ladders of Data/Tournaments: before, between and after. The opening is heard once; the rest at every try, so it is
-# short, and true each time. Once Mr. Tobbin has been asked to play, he says the same things gladly: those talks end in AGAIN.
+# What is said on the ladders of Data/Tournaments: before, between and after. All of it is heard at every try, also after the story's end, so
+# it is short, and true each time.
 
 # The Pet Shop Cup
 

@@ -341,7 +341,7 @@ public sealed class CityControllerTests : CityTest
             useFigureOverrides = true, figureOverrides = [new() { characterUID = 3, level = 2 }, new() { characterUID = 1, level = 1 }],
         };
         var strict = new CityEntityStateNPC { battleRequirements = new() { conditions = [new()], extendIntoBattle = true } };
-        City.battleThemePath = "Audio/Music/music_battle2";
+        City.battleThemePath = "Audio/Music/music_battle-duskeron";
         City.HandleBeginBattle(null, strict, null, mission);
         Game.Minimize();
         Game.Run(0.4f);
