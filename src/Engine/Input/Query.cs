@@ -68,9 +68,6 @@ public static class Query
         return [.. found.OrderBy(flat => flat.Object.Position.Z)];
     }
 
-    /// <summary>What a press at this pixel of the picture would meet, flat or solid.</summary>
-    public static Collider? TopmostAt(Vector2 pixel) => ItemDispatcher.Topmost(pixel);
-
     static bool IsMeant(Collider collider, LayerMask? layers) =>
         collider.IsActiveAndEnabled && (layers is not { } mask || mask.Has(collider.Object.Layer));
 }

@@ -49,12 +49,6 @@ public sealed class TutorialPopUp : Component
             words, isLeft ? TailType.BottomLeft : TailType.BottomRight, speaker, camera, disableAfterDelay: true, seconds, offset);
     }
 
-    /// <summary>Ends what is being said over it.</summary>
-    public static void HushInStreet(SceneObject speaker)
-    {
-        if (_inStreet.Value is { } bubble && bubble.targetFollowObj == speaker) bubble.PlayOutro();
-    }
-
     public void SetUpPopUp(
         string info, TailType tail, SceneObject target, Camera targetCamera, bool disableAfterDelay, float delay, Vector3 offset)
     {
