@@ -1,5 +1,5 @@
 side 211 Routine: Creature of Habit
-  line: Do the daily mission on your list.
+  line: Do the daily mission from the notice board.
   city Any
   dailies 1
   hint talk CONVO_ROUTINE_HINT
@@ -13,4 +13,4 @@ talk CONVO_ROUTINE_ASK
   gives Routine
 
 talk CONVO_ROUTINE_HINT
-  Hero: The daily mission is on my list. There's a new one every midnight.
+  Hero: The daily mission hangs on the notice board. There's a new one every midnight.
