@@ -221,8 +221,6 @@ public sealed class DailyMissionTests : CityTest
         Player.AddMission(errand.uid, isDaily: true);
         CityEntityNPC receiver = City.GetActiveNPCEntity(errand.missionLocationNPC)!;
         Player.GetMissionData(errand.uid)!.counts[0] = errand.buyConfig!.count;
-        string orders = Communications.GetMission(errand.uid)!.Description(Player.GetMissionData(errand.uid)!);
-        Assert.Matches($"^All bought! .*{receiver.npcDefinition!.displayName}", orders);
         Hero.SetPosition(City.GetNearestPathNodeToPosition(receiver.Object.Position)!);
         Game.Run(1);
         Game.Tap(Game.PointOf(receiver.Object.Position + new Vector3(0, 0.2f, 0)));

@@ -69,10 +69,6 @@ public sealed partial class DailyMissionData
             buyConfig!.count, wares, Pink(NameOfPerson(missionLocationNPC)), NameOfCity(missionLocationNPC));
     }
 
-    /// <summary>For when all has been bought.</summary>
-    internal static string DescribeDelivery(string guid) =>
-        Texts.Get("DAILY_DELIVER_TO", Texts.InterfaceSheets, Pink(NameOfPerson(guid)), NameOfCity(guid));
-
     static string NameOfPerson(string? guid) => GameManager.instance.npcDatabase.GetNPCDef(guid ?? "")?.displayName ?? "";
 
     static string NameOfCity(string? guid) => DailyMissionManager.instance.config.CityOf(guid ?? "").Title();

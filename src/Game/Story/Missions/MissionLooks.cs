@@ -22,9 +22,7 @@ public static class MissionLooks
         public bool EndsWithDelivery() => !string.IsNullOrEmpty(mission.deliveryNPC);
 
         public string Description(int remaining) =>
-            mission.isDaily && remaining == 0 && mission.EndsWithDelivery()
-                ? DailyMissionData.ForLightCard(DailyMissionData.DescribeDelivery(mission.deliveryNPC!))
-            : mission.descriptionKey == ""
+            mission.descriptionKey == ""
                 ? DailyMissionData.ForLightCard(mission.description).Replace("{0}", remaining.ToString())
                 : Texts.Get(mission.descriptionKey, Sheet, remaining);
 
