@@ -69,15 +69,6 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
         LayOut(animateButtonsIn);
     }
 
-    /// <summary>Shows a page at once, or the last one if there are fewer.</summary>
-    public void JumpTo(int index)
-    {
-        _moveTween?.Kill();
-        _pageIndex = Math.Clamp(index, 0, maxPageIndex);
-        scrollPos = pageWidth * _pageIndex;
-        ShowPageNumber();
-    }
-
     /// <summary>Nothing happens for one that isn't listed.</summary>
     public void GoToPageWithCharacter(TItem item)
     {
@@ -109,7 +100,10 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
     protected void Rewind(bool animate)
     {
         _downPortrait = null;
-        JumpTo(0);
+        _moveTween?.Kill();
+        _pageIndex = 0;
+        scrollPos = 0;
+        ShowPageNumber();
         ForceUpdate(animate);
     }
 
