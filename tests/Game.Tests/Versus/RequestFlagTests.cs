@@ -93,8 +93,8 @@ public sealed class RequestFlagTests : PlayerTest
         BattleController.instance!.playerParty.ForEach(figure => figure.hitPoints = 0);
         BattleController.instance.CheckCharacterDeath();
         Game.RunUntil(() => Scenes.ActiveName == "Tournament" && !LoadingScreenCover.isActive);
-        // The verdict has been shown, and any other press would lead to the city.
-        Game.Run(5);
+        // The verdict stands, and soon leads to the city.
+        Game.Run(2);
         Invite(Ann);
         AcceptInTournament();
     }
