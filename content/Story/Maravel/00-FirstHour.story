@@ -47,6 +47,11 @@ talk CONVO_FIRSTBATTLE_CALL
   [Dovrel] Pelmot surprised: NOT THAT WAY! I'M STANDING BY THE TOY SHOP!
   [Pelmot Tarnex Vessin Kolvira] Dovrel surprised: Not that way! I'm posing by the toy shop!
 
+# And once more, to whoever goes on nevertheless.
+talk CONVO_FIRSTBATTLE_CALL_AGAIN
+  [Dovrel] Pelmot surprised: LOOK FOR THE GIANT PRESENT BY THE WATER! THAT'S THE TOY SHOP!
+  [Pelmot Tarnex Vessin Kolvira] Dovrel surprised: Look for the giant present by the water! That's the toy shop. I'm the handsome one beside it.
+
 talk CONVO_TUTORIAL_AFTERFIRSTBATTLE
   MrTobbin happy: You've won, and with a single figure! It would like to sit down now.
   MrTobbin: The pet shop has company for it. This time you have to pay, I'm afraid.
