@@ -120,7 +120,7 @@ public sealed class Tunnel : Component
     }
 
     void ShowTip(string textKey, float seconds, float scale) =>
-        TutorialPopUp.SayInStreet(Texts.Get(textKey), Object, offset: Vector3.Zero, seconds, scale);
+        TutorialPopUp.SayInStreet(Texts.Get(textKey), Object, seconds, scale);
 
     void OnZoomedOut()
     {

@@ -31,22 +31,22 @@ public sealed class TutorialPopUp : Component
     };
 
     /// <summary>
-    /// Shows words over somebody or something in the streets. Whoever speaks next takes over the bubble, but nobody interrupts themselves.
-    /// Nothing is shown while the interface is away.
+    /// Shows words over something in the streets. One bubble serves them all: words about something else replace those that are shown,
+    /// words about the same thing don't. Nothing is shown while the interface is away.
     /// </summary>
-    public static void SayInStreet(string words, SceneObject speaker, Vector3 offset, float seconds, float scale = 1)
+    public static void SayInStreet(string words, SceneObject place, float seconds, float scale)
     {
         if (GUICamera.instance is not { IsActiveAndEnabled: true } camera2D) return;
         TutorialPopUp bubble = _inStreet.Value ??=
             ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/TutorialPopUp", camera2D.anchorMiddleCenter)!
                 .GetComponent<TutorialPopUp>()!;
-        if (bubble.IsActive && bubble.targetFollowObj == speaker) return;
+        if (bubble.IsActive && bubble.targetFollowObj == place) return;
         bubble.Object.LocalScale = new(scale, scale, 1);
         // The bubble grows towards the middle of the screen.
         Camera camera = CityController.instance!.pinchZoomer.thisCamera;
-        bool isLeft = camera.WorldToViewport(speaker.Position).X < 0.5f;
-        bubble.SetUpPopUp(
-            words, isLeft ? TailType.BottomLeft : TailType.BottomRight, speaker, camera, disableAfterDelay: true, seconds, offset);
+        bool isLeft = camera.WorldToViewport(place.Position).X < 0.5f;
+        TailType tail = isLeft ? TailType.BottomLeft : TailType.BottomRight;
+        bubble.SetUpPopUp(words, tail, place, camera, disableAfterDelay: true, seconds, offset: Vector3.Zero);
     }
 
     public void SetUpPopUp(
