@@ -268,7 +268,8 @@ public sealed class ErrandTests : PopulationTest
         Game.Run(0.1f);
         Device.HidePopUps();
         Game.Run(1);
-        Game.Tap("Post");
+        // Its icon lies on it, and passes the click on.
+        Game.Tap(Game.PointOf(SceneObject.Find("Post")!.Position));
         Game.Run(0.5f);
     }
 
