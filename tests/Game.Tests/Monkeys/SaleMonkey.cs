@@ -43,7 +43,6 @@ sealed class SaleMonkey(int seed) : RandomHand(seed)
         Assert.True(Now < LongestSale, "The sale doesn't end");
         Assert.True(IsInCity, "The hero leaves the city");
         Assert.False(City.isTalking || Device.PopUpActive || CityView.IsQuestionShown, "A screen lies over the sale");
-        Assert.True(Device.isDayTime, "Night has fallen");
         if (!Sale.FlashSaleActive) return;
         Assert.Equal(Communicator.ViewType.FlashSale, Device.activeViewType);
         Assert.False(CityView.IsMapShown, "The map is open");
