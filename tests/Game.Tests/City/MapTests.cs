@@ -296,9 +296,9 @@ public sealed class MapTests : HeroTest
     }
 
     [Theory]
-    [InlineData(false, 5)]
-    [InlineData(true, 0.5f)]
-    public void A_click_on_an_icon_at_the_edge_leads_to_the_first_corner_out_of_sight_unless_a_talk_waits_there(bool hasTalk, float goal)
+    [InlineData(false, 5, 0)]
+    [InlineData(true, 0, 0.5f)]
+    public void A_click_on_an_icon_at_the_edge_leads_to_its_place_unless_a_talk_waits_on_the_way(bool hasTalk, float x, float z)
     {
         // The street below the icon is a dead end.
         Node(3, 0, Home);
@@ -313,7 +313,7 @@ public sealed class MapTests : HeroTest
         // The second half of a double click finds the icon gone from there.
         Game.Run(0.35f);
         Game.Tap(place);
-        AssertComesToRestAt(0, goal);
+        AssertComesToRestAt(x, z);
     }
 
     [Fact]

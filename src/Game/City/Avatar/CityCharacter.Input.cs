@@ -101,7 +101,7 @@ public sealed partial class CityCharacter
             return;
         }
         // An icon at the edge stands for its landmark, and not for the street that happens to lie behind it.
-        if (icon && icon.landmark && NextStepTowards(icon.landmark.Position, icon.StreetInView) is { } node)
+        if (icon && icon.landmark && EndOfWayTo(icon.landmark.Position) is { } node)
         {
             ground = node.Object.Position;
             // The icon moves while the hero runs. The second half of a double click would hit the street or somebody in it.

@@ -54,19 +54,17 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>
-    /// A good next step on the hero's way to a place: the first node on the way that is out of view, or else the last one. The way ends
-    /// before nodes that lead into another scene or a talk. Returns null if the hero is as near as the streets lead.
+    /// The end of the hero's way to a place. The way ends before nodes that lead into another scene or a talk. Returns null if the hero is
+    /// as near as the streets lead.
     /// </summary>
-    /// <param name="view">The part of the screen in which the streets can be seen.</param>
-    public PathNode? NextStepTowards(Vector3 place, Rect view)
+    public PathNode? EndOfWayTo(Vector3 place)
     {
         PathNode? target = GetReachableNodes().MinBy(node => Vector3.DistanceSquared(node.Object.Position, place));
         if (!target) return null;
         List<PathNode> route = RouteTo(target);
         if (route.FindIndex(static node => node.loadScene || node.teleportToNode || node.triggersConvo is not null) is >= 0 and var way)
             route.RemoveRange(way, route.Count - way);
-        return route.Find(node => !view.Contains(pinchZoomer.thisCamera.WorldToViewport(node.Object.Position).AsVector2()))
-            ?? route.LastOrDefault();
+        return route.LastOrDefault();
     }
 
     void FinishErrandAt(PathNode node)

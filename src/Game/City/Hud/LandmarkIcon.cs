@@ -46,9 +46,6 @@ public sealed partial class LandmarkIcon : Component
     /// <summary>What is moved; the interface switches it off for films and lessons.</summary>
     public SceneObject holder => Object.Parent!;
     public bool isHidden => _sight == Sight.Hidden;
-    /// <summary>The part of the screen that the interface leaves to the street.</summary>
-    public Rect StreetInView =>
-        new(0, bottomInset / Screen.InterfaceHeight, 1, 1 - (bottomInset + topInset) / Screen.InterfaceHeight);
     /// <summary>Its landmark has hidden it, whatever the camera shows.</summary>
     [NotContent] public bool isWithheld { get; set; }
 
