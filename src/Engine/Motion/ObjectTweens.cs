@@ -40,9 +40,6 @@ public static class ObjectTweens
         /// Swings out and back, <paramref name="vibrato"/> times a second. Elasticity from 0 to 1 says how far it swings
         /// beyond the rest on the way back.
         /// </summary>
-        public Tween PunchPosition(Vector3 size, float seconds, float vibrato = 10, float elasticity = 1) =>
-            new Punch(o, _localPosition, size, seconds, vibrato, elasticity);
-        /// <inheritdoc cref="PunchPosition"/>
         public Tween PunchScale(Vector3 size, float seconds, float vibrato = 10, float elasticity = 1) =>
             new Punch(o, _scale, size, seconds, vibrato, elasticity);
 

@@ -42,7 +42,7 @@ public sealed partial class Accessory
             case ModChipEffectType.DoDamage: Strike(target, effect); break;
             case ModChipEffectType.StatusEffect: AddStatusEffect(target, figure, effect); break;
             case ModChipEffectType.DropItem: Drop(target, effect); break;
-            case ModChipEffectType.DoAccessoryDamage: target.accessoryButton.Sap(effect.intValue); break;
+            case ModChipEffectType.DoAccessoryDamage: target.accessoryButton.RemoveChargeHealth(effect.intValue); break;
             case > ModChipEffectType.DoAccessoryDamage:
                 throw new ArgumentOutOfRangeException(nameof(running), effect.effectType, "Only chips have such effects");
         }

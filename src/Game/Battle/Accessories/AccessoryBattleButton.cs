@@ -143,13 +143,6 @@ public sealed partial class AccessoryBattleButton : Component
 
     public void RemoveChargeHealth(float healthLost) => UpdateChargeHealth(currentChargeHealth - healthLost);
 
-    /// <summary>Another accessory takes charge out of it, for all to see.</summary>
-    public void Sap(float healthLost)
-    {
-        if (currentChargeHealth <= 0) return;
-        AddChargeHealthPercentage(-100 * healthLost / itemDef!.maxHealthLowest, triggerElectricityFX: true, shake: true);
-    }
-
     public void UpdateChargeHealth(float health)
     {
         if (itemDef is null) return;

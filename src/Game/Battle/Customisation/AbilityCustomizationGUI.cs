@@ -15,10 +15,8 @@ public sealed partial class AbilityCustomizationGUI : Component
     public SceneObject tilePrefab;
     public SimpleTextButton buyButton, factoryResetButton;
     public InterfaceItem closeButton, tintButton;
-    public SpriteRenderer closeButtonSprite, portraitSprite;
+    public SpriteRenderer closeButtonSprite;
     public Label nameText;
-    /// <summary>Fly when an order has been bought.</summary>
-    public ParticleSystem sparks;
     public bool closeOnTintClick;
 
     public Character? character { get; private set; }
@@ -101,7 +99,6 @@ public sealed partial class AbilityCustomizationGUI : Component
         }
         if (character?.characterDefinition is not { } kind) return;
         nameText.Text = $"{kind.displayName} <sprite name=\"{kind.characterClass.iconSprite}\">";
-        portraitSprite.SpriteName = kind.portraitSprite;
     }
 
     /// <summary>An ability is in one place at a time: while it is dragged or lies in a slot, its tile of the upper row is grey.</summary>
@@ -118,8 +115,6 @@ public sealed partial class AbilityCustomizationGUI : Component
         Player.instance.RemoveCurrency(Price);
         character!.SetNewAbilityOrder(NewOrder);
         EmptySlots();
-        foreach (AbilityCustomizationAbilityButton tile in abilityButtons) tile.Object.PunchPosition(new(0, 14, 0), 0.45f, vibrato: 6);
-        sparks.Object.SetActive(true);
         WXAudioManager.PlaySound("Audio/SFX/sfx_modchipscreen_install");
         AchievementsDatabase.UnlockAchievementId("PV2_PIMBLETINKERING", 1, 0);
     }

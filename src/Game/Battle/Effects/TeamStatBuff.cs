@@ -14,7 +14,7 @@ public sealed class TeamStatBuff(
     protected override void InitEffect()
     {
         targetMeter.CharacterChanged += HandleCharacterChanged;
-        targetMeter.AbilityFinished += HandleAbilityFinished;
+        targetMeter.AbilityUsed += HandleAbilityUsed;
         Follow(targetMeter.character?.character, display: statType is CharacterStatType.Attack or CharacterStatType.Luck);
         if (statType == CharacterStatType.Luck) _particles = targetMeter.character?.TakeAround("Prefabs/FX/LuckBuff_Particle");
     }
@@ -22,7 +22,7 @@ public sealed class TeamStatBuff(
     protected override void RemoveEffect()
     {
         targetMeter.CharacterChanged -= HandleCharacterChanged;
-        targetMeter.AbilityFinished -= HandleAbilityFinished;
+        targetMeter.AbilityUsed -= HandleAbilityUsed;
         Follow(null, display: false);
         RemoveParticles(_particles);
     }
@@ -54,8 +54,8 @@ public sealed class TeamStatBuff(
         if (statType == CharacterStatType.Attack) UseUp();
     }
 
-    // An ability that hurts over time deals its damage later, but with the stat that the figure has now. So it uses the buff up, too.
-    void HandleAbilityFinished(ActionMeter meter, Character figure, AbilityData ability)
+    // What hurts over time has no blow that would use the buff up. It ends before the ability takes effect, and adds nothing to it.
+    void HandleAbilityUsed(ActionMeter meter, Character figure, AbilityData ability)
     {
         if (ability.hurtsOverTime) UseUp();
     }

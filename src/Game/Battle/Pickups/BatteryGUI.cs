@@ -19,8 +19,6 @@ public sealed partial class BatteryGUI : Component
     public SpriteRenderer buttonSprite;
     /// <summary>The battery under the finger.</summary>
     public SceneObject batteryDragObj;
-    /// <summary>Shown while a battery is in hand: it tells where to put it.</summary>
-    public SceneObject hint;
     public Color activatedColor = Color.White;
     public Color deactivatedColor = new(131 / 255f, 131 / 255f, 131 / 255f);
     public Color deactivatedFaceColor = new(71 / 255f, 76 / 255f, 82 / 255f);
@@ -67,7 +65,6 @@ public sealed partial class BatteryGUI : Component
         if (!isUsingBattery) return;
         Log.Info("Battery mode ends");
         isUsingBattery = false;
-        hint.SetActive(false);
         Time.Release(TimeHold);
         _battle.playerActionMeter.Resume(this);
         ShowUsable();
@@ -148,8 +145,6 @@ public sealed partial class BatteryGUI : Component
         if (!_battle.isBattleRunning) return;
         Log.Info("Battery mode begins");
         isUsingBattery = true;
-        hint.SetActive(true);
-        hint.Position = _battle.playerPortraits.Object.Position with { Z = hint.Position.Z };
         ShowUsable();
         if (stopTimeInBatteryMode)
         {

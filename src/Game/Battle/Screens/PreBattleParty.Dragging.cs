@@ -105,7 +105,6 @@ public sealed partial class PreBattleParty
     {
         arrow.figureModel = toy;
         arrow.character = character;
-        toy.Object.GetComponent<Animator>()?.Play("cheer");
     }
 
     static void Clear(PreBattleArrow arrow)

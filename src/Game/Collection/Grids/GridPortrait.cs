@@ -39,13 +39,6 @@ public abstract class GridPortrait : Component
         animator.Apply();
     }
 
-    protected override void OnCreated()
-    {
-        Vector3 ownScale = Object.LocalScale;
-        uiItem.Pressed += _ => Object.LocalScale = ownScale * new Vector3(1.06f, 1.06f, 1);
-        uiItem.Released += _ => Object.LocalScale = ownScale;
-    }
-
     protected virtual void UpdateMode()
     {
         equippedSprite.Object.SetActive(mode == CharacterSelectPortraitMode.Equipped);

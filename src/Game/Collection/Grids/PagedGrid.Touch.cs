@@ -113,7 +113,6 @@ public abstract partial class PagedGrid<TItem, TPortrait>
         copy.SetLayer(upperCameraLayer, withDescendants: true);
         copy.Position = portrait.Object.Position with { Z = LiftedDepth };
         copy.LocalScale = portrait.Object.Scale;
-        copy.RotateLocalZTo(6, 0.15f).Ease(Ease.OutBack);
         // The spot that was grabbed stays under the pointer, even if the pointer has moved since the press.
         _dragOffset = copy.Position - InGrid(_downPosition);
         if (hideWhileDragging) portrait.Object.SetActive(false);
