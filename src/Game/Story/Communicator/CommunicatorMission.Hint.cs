@@ -6,7 +6,8 @@ public sealed partial class CommunicatorMission
     public void ClickedMissionHint()
     {
         if (Mission is not { } shown || CityController.instance is not { } city) return;
-        ClickedMission();
+        if (Player.instance.GetPinnedMission() is not null) Pin();
+        Communicator.instance?.OnClickCloseMissions();
         if (shown.missionHintType == MissionHintType.Conversation)
         {
             if (shown.missionHintConvo is { } talk) EventMessenger.Instance.Raise(new StartConversationEvent(talk));

@@ -54,7 +54,7 @@ public sealed partial class DailyMissionGUI : Component
         GameManager.instance.communicatorDatabase.AddDailyMission(missionData);
         Player.instance.AddMission(missionData.uid, isDaily: true);
         _communicator?.ActivateMissions();
-        _communicator?.ShowMissionsPopup(CityName.Any, missionData.uid);
+        _communicator?.OnClickMissions();
         ObjectPool.PoolObject(Object);
     }
 
