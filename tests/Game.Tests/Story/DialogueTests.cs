@@ -258,8 +258,7 @@ public sealed class DialogueTests : CityTest
         SetCoins(coins);
         City.HandleShowDialogue(Talk("T_BRIBE"));
         Game.RunUntil(() => Game.CanTap("Cancel"));
-        Assert.False(Game.CanTap("Confirm"));
-        Game.Run(1.1f);
+        Game.Run(0.5f);
         Assert.Equal(coins >= 40, Game.CanTap("Confirm"));
         Game.Tap(answer);
         Game.Run(1);

@@ -4,7 +4,7 @@ namespace Figwick.Story;
 public sealed partial class DialogueTree
 {
     /// <summary>Seconds.</summary>
-    const float ButtonRest = 0.5f, SilenceTime = 0.5f, OfferRest = 1;
+    const float ButtonRest = 0.5f, SilenceTime = 0.5f;
 
     static readonly string[] _playedOnceBegun = ["CONVO_PetStoreSign_part1", "CONVO_SHADYTOURNYLOCKED", "CONVO_GUMLO_AFTERTOURNAMENT"];
 
@@ -185,12 +185,7 @@ public sealed partial class DialogueTree
     IEnumerator<Wait> ProcessBribe(ConversationItem item)
     {
         PopupDialog offer = _bribe = OfferBribe(item);
-        // The offer appears where the player has been clicking to hear the next line. One click too many would pay before the offer has
-        // been read.
-        offer.DisableConfirmButton();
-        double restsUntil = Time.Now + OfferRest;
-        yield return Wait.Until(() => Time.Now >= restsUntil || !offer.Object.IsActive);
-        if (Player.HasCurrency(item.bribeCurrencyType, item.bribeAmount)) offer.EnableConfirmButton();
+        if (!Player.HasCurrency(item.bribeCurrencyType, item.bribeAmount)) offer.DisableConfirmButton();
         yield return Wait.ForInactive(offer.Object);
         bool isPaid = offer.isConfirmed;
         PutBribeAway();
