@@ -22,12 +22,8 @@ public sealed partial class ShopUI
 
     /// <summary>None while the player is only shopping.</summary>
     ShopCheckout? _checkout;
-    double _receiptShownAt;
 
     public event Action? ReceiptShown;
-
-    /// <summary>The receipt lies still, and the second half of a double click on the checkout button can't land on it any more.</summary>
-    public bool isReceiptReady => receiptGroup.IsActive && Time.Now - _receiptShownAt >= Pointer.DoubleClickTime;
 
     /// <summary>The cart is being revealed, and will be paid whatever happens.</summary>
     public bool isCheckingOut => _checkout is not null;
@@ -57,7 +53,13 @@ public sealed partial class ShopUI
 
     public void ContinueShoping()
     {
-        if (isReceiptReady) ReturnToRacks();
+        NewFiguresBadge.SetActive(false);
+        Shop.ClearItemsPurchased();
+        Tween.Kill(receiptGroup);
+        receiptGroup.MoveLocalTo(_receiptHidden, ReceiptTime).Ease(Ease.OutSine).OnDone(() => receiptGroup.SetActive(false));
+        Shade(0).OnDone(() => darkSprite.Object.SetActive(false));
+        receiptExitButton.SetActive(false);
+        ShowExits(true);
     }
 
     public void DismissReceiptBehindButton()
@@ -95,23 +97,11 @@ public sealed partial class ShopUI
         ShowPurse();
         HideCheckOutButton();
         if (Shop.FiguresInCart() is { Count: > 0 } bought) ShowReceipt(bought, total);
-        else ReturnToRacks();
-    }
-
-    void ReturnToRacks()
-    {
-        NewFiguresBadge.SetActive(false);
-        Shop.ClearItemsPurchased();
-        Tween.Kill(receiptGroup);
-        receiptGroup.MoveLocalTo(_receiptHidden, ReceiptTime).Ease(Ease.OutSine).OnDone(() => receiptGroup.SetActive(false));
-        Shade(0).OnDone(() => darkSprite.Object.SetActive(false));
-        receiptExitButton.SetActive(false);
-        ShowExits(true);
+        else ContinueShoping();
     }
 
     void ShowReceipt(List<ShopToyBox> bought, int paid)
     {
-        _receiptShownAt = Time.Now;
         ShowExits(false);
         receiptExitButton.SetActive(true);
         darkSprite.Color = Color.Clear;

@@ -7,7 +7,7 @@ public abstract class ShopLesson : TutorialBase
 
     protected static ShopUI shop => ShopUI.instance!;
 
-    protected override bool isTimeRight => !CityView.IsTalkShown && shop.isReceiptReady;
+    protected override bool isTimeRight => !CityView.IsTalkShown && shop.receiptGroup.IsActive;
 
     /// <summary>The click that ends one lesson doesn't close the receipt, which may have another.</summary>
     protected sealed override IEnumerator<Wait> RunTutorial()
