@@ -10,12 +10,6 @@ static class Blends
         static (a, b) => a + b,
         static (a, b) => MathF.Abs(b - a));
 
-    /// <summary>Degrees, the short way round.</summary>
-    internal static readonly Blend<float> Angle = new(
-        static (a, b, t) => a + Maths.DeltaAngle(a, b) * t,
-        static (a, b) => a + b,
-        static (a, b) => MathF.Abs(Maths.DeltaAngle(a, b)));
-
     internal static readonly Blend<Vector2> Vector2 = new(
         static (a, b, t) => a + (b - a) * t,
         static (a, b) => a + b,

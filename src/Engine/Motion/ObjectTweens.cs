@@ -28,7 +28,6 @@ public static class ObjectTweens
         /// <inheritdoc cref="RotateTo"/>
         public Tween<Quaternion> RotateLocalTo(Vector3 end, float seconds) =>
             Tween.To(() => o.LocalRotation, v => o.LocalRotation = v, Maths.FromEuler(end), seconds).Of(o);
-        public Tween<float> RotateLocalZTo(float end, float seconds) => _localAngles.PartTo(o, 2, end, seconds, Blends.Angle);
 
         /// <summary>To angles in degrees, through every full turn on the way: 900 is two and a half turns.</summary>
         public Tween<Vector3> SpinLocalTo(Vector3 end, float seconds) => _localAngles.To(o, end, seconds);
@@ -59,9 +58,9 @@ public static class ObjectTweens
     {
         internal Tween<Vector3> To(SceneObject o, Vector3 end, float seconds) => Tween.To(() => Get(o), v => Set(o, v), end, seconds).Of(o);
 
-        internal Tween<float> PartTo(SceneObject o, int part, float end, float seconds, Blend<float>? blend = null)
+        internal Tween<float> PartTo(SceneObject o, int part, float end, float seconds)
         {
-            return new Tween<float>(blend ?? Blends.Float, () => Get(o)[part], Put, end, seconds).Of(o);
+            return new Tween<float>(Blends.Float, () => Get(o)[part], Put, end, seconds).Of(o);
 
             void Put(float value)
             {

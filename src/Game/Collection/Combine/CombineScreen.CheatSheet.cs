@@ -12,7 +12,6 @@ public sealed partial class CombineScreen
 
     public void HandleWubbetClick()
     {
-        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
         if (wubbetCheatSheet) HideCheatSheet();
         else ShowCheatSheet();
     }

@@ -84,7 +84,6 @@ public sealed partial class FlashSaleController
         foreach (SceneObject icon in landmarks.Select(landmark => landmark.icon!.Object))
         {
             icon.SetActive(true);
-            icon.PunchScale(new(0.6f), 0.3f, vibrato: 6);
             due += CascadeTime / landmarks.Count;
             yield return Wait.Until(() => Time.Now >= due);
         }
