@@ -7,7 +7,8 @@ namespace Figwick.Server;
 sealed class Member(Identity player, string place, Outbox<IRoomListener> outbox)
 {
     /// <summary>
-    /// Searches never again lead a player to a place where they have left this many others: all of those may be one person with many codes.
+    /// Whoever has left players from one place this often is led to nobody else from there by searches, until they connect anew: all of
+    /// those may be one person with many codes.
     /// </summary>
     const int MostOfOnePlace = 3;
 
@@ -27,7 +28,7 @@ sealed class Member(Identity player, string place, Outbox<IRoomListener> outbox)
 
     string Place => place;
 
-    /// <summary>This player has left the other one before a battle had begun.</summary>
+    /// <summary>This player has left the other one, or given up on them, before a battle had begun.</summary>
     public void NoteLeft(Member other)
     {
         _left[other.UserId] = _left.GetValueOrDefault(other.UserId) + 1;

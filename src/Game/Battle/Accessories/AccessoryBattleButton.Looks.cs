@@ -55,7 +55,7 @@ public sealed partial class AccessoryBattleButton
         bool isLit = isEnabled && (isActivated ? !Battle.waiting : IsFull);
         backingFillSprite.Color = portraitFillSprite.Color = isLit ? Color.White : _offWhite;
 
-        // "100%" shows only once a tap would be answered.
+        // Rounded up, "100%" would show before there is charge enough to activate it.
         chargeHealthText.Text = $"{Math.Min(MathF.Round(currentFillAmount * 100), IsFull ? float.MaxValue : 99)}%";
         chargeHealthText.Color = IsFull ? readyTextColor : Color.White;
         chargeHealthText.OwnStyle.OutlineColor = IsFull ? readyTextOutlineColor : TextStyle.Default.OutlineColor;

@@ -13,10 +13,10 @@ public sealed partial class LandmarkIcon
     public InterfaceItem uiItem;
     public FlatCollider boxCollider;
     public float colliderSelectedSize = 60, colliderUnSelectedSize = 35;
-    /// <summary>Only the player's own waypoint shows it.</summary>
+    /// <summary>Only the flag shows it.</summary>
     public SpriteRenderer waypointArrow;
 
-    /// <summary>It is the one that the player puts anywhere on the map.</summary>
+    /// <summary>It is the flag, which the player can put anywhere on the map, and the game where a mission leads.</summary>
     [NotContent] public bool IsManualWayPoint { get; set; }
     [NotContent] public bool isSelectedLandmarkWayPoint { get; set; }
 
@@ -61,7 +61,7 @@ public sealed partial class LandmarkIcon
 
     /// <summary>Called for every icon when one is chosen, so that the others are given up.</summary>
     /// <param name="unselectSelected">Whether choosing the icon that is chosen already gives it up.</param>
-    /// <param name="manualWayPointClick">Whether the player has just put their own flag somewhere.</param>
+    /// <param name="manualWayPointClick">Whether the flag has just been put somewhere.</param>
     public void SelectLandmarkWayPoint(LandmarkIcon icon, bool unselectSelected, bool manualWayPointClick)
     {
         if (icon != this)

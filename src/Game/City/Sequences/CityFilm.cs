@@ -47,7 +47,7 @@ public sealed class CityFilm : IDisposable
     });
 
     /// <summary>Sends the camera to the target, and has it stay with that.</summary>
-    /// <param name="approach">The part of the remaining way that the camera covers in a second.</param>
+    /// <param name="approach">The camera's speed in a second, as a multiple of the way that remains to its goal.</param>
     public void Watch(SceneObject target, float approach)
     {
         camera.follow = target;

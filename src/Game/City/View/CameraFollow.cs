@@ -15,7 +15,7 @@ public sealed class CameraFollow : Component
     public SceneObject? follow;
     /// <summary>Eases towards its goal instead of sticking to it.</summary>
     public bool approach;
-    /// <summary>The part of the remaining way that the rig covers in a second.</summary>
+    /// <summary>The rig's speed in a second, as a multiple of the way that remains to its goal.</summary>
     public float approachFactor = 8;
     /// <summary>From what is followed to the rig. If content sets the object to follow, this is measured when both are created.</summary>
     public Vector3 offset;

@@ -26,7 +26,7 @@ public sealed partial class CameraPinchZoomer : Component
 
     public Camera thisCamera;
     public SceneObject cameraTransform;
-    /// <summary>The part of the remaining way that the camera covers in a second.</summary>
+    /// <summary>The camera's speed in a second, as a multiple of the way that remains to its goal.</summary>
     public float approachFactor = 9;
     public float defaultZoomedOutDistance = 50;
     public Vector3 zoomedOutRotation = new(75, 0, 0);

@@ -26,8 +26,8 @@ public sealed partial class CityController
     int? _missionOfOwnMark;
 
     /// <summary>
-    /// An icon on the map was chosen. Tells which one, whether a second click gives it up, and whether the player has just placed their own
-    /// marker.
+    /// An icon was chosen, by the player or by the game. Tells which one, whether a second click gives it up, and whether it is the flag,
+    /// which has just been put somewhere.
     /// </summary>
     public event Action<LandmarkIcon, bool, bool>? OnLandmarkWayPointClicked;
 

@@ -61,7 +61,7 @@ public sealed class KeepItClassyRule : ChallengeRule
         _buff.Removed += HandleBuffRemoved;
         StatusEffectManager.instance.AddCharacterStatusEffect(figure, _buff);
         LockSwaps(values.floatValue2);
-        // While a curse lies on the figure, each new buff is removed at once and tried again a second later. Only one that stays is heard.
+        // While the figure can't be buffed, each new buff is removed at once and tried again a second later. Only one that stays is heard.
         if (!_buff.isRemoved) WXAudioManager.PlaySound("Audio/SFX/sfx_rules_classy");
     }
 

@@ -13,7 +13,7 @@ public sealed class BattleRequest : IVersionedRecord
     public FriendData? FindPlayer() =>
         Player.instance.pvpData.GetFriend(playerId) ?? MorvaskController.instance?.FindNearby(playerId);
 
-    /// <summary>Who has sent the request. If they aren't known, only their code is filled in.</summary>
+    /// <summary>Who has sent the request. If they aren't known, there is only their code, and "N/A" for a name.</summary>
     public FriendData GetPlayer() => FindPlayer() ?? new() { playerID = playerId, name = "N/A" };
 
     public string GetPlayerName() => GetPlayer().NameOrCode;

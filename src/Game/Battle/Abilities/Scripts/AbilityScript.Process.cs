@@ -4,7 +4,8 @@ namespace Figwick.Battle;
 public abstract partial class AbilityScript
 {
     /// <summary>
-    /// How an attack went. If it struck several figures, the last hit decides whether the ability's second effect follows.
+    /// How an attack went. If it struck several figures, the ability's second effect follows only when the last hit has hurt, and depends
+    /// on whether the target has dodged.
     /// </summary>
     readonly record struct Outcome(DamageResult? LastHit, bool HasLanded, bool HasTargetDodged);
 
