@@ -88,7 +88,11 @@ public sealed class AccessorySelectorBar : Component
             accessoryButtons[i].LongPressed += HandleAccessoryLongPressed;
         }
         barOpenBtn.Clicked += HandleOpenClicked;
-        clickOutBox.Clicked += _ => ShowInfoBox(false);
+        clickOutBox.Clicked += _ =>
+        {
+            Log.Info("Handle Click Out Box Clicked");
+            ShowInfoBox(false);
+        };
         PreBattleParty party = PreBattleController.Instance!.preBattleParty;
         party.CharacterSelected += _ => CloseIfAllowed();
         party.DragStarted += CloseIfAllowed;
@@ -186,6 +190,7 @@ public sealed class AccessorySelectorBar : Component
 
     void HandleAccessoryLongPressed(AccessoryButton button)
     {
+        Log.Info("Handle Accessory Long Pressed...");
         if (!isOpen || button.accessoryItemDefinition is null) return;
         accessoryInfoBox.Object.Position = button.Object.Position + new Vector3(0, 0, -200);
         accessoryInfoBox.Init(button.accessoryItemDefinition);

@@ -10,6 +10,7 @@ public sealed partial class BattleController
     public void ForceStartWaiting(bool useDisabledVisuals)
     {
         if (waiting) return;
+        Log.Info("<color=green>Start Waiting</color>");
         // Set first: a wheel of portraits that is taken from under the player's finger must know that nobody can be sent in any more.
         waiting = true;
         playerActionMeter.Pause(this, useDisabledVisuals);
@@ -22,6 +23,7 @@ public sealed partial class BattleController
     public void ForceEndWaiting()
     {
         if (!waiting || isDecided) return;
+        Log.Info("<color=red>End Waiting</color>");
         playerActionMeter.Resume(this);
         enemyActionMeter.Resume(this);
         playerPortraits.Release(this);

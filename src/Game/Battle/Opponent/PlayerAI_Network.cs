@@ -63,7 +63,11 @@ public sealed class PlayerAI_Network : PlayerAI
         if (place < 0 || place >= side.party.Count) return null;
         Character next = side.party[place];
         if (next is not { isAlive: true, isKnockedOut: false } || next == side.character.character) return null;
-        return () => side.portraits.SelectCharacter(next);
+        return () =>
+        {
+            Log.Info("Swap character");
+            side.portraits.SelectCharacter(next);
+        };
     }
 
     static TimedStatusEffect? FindEffect(object[] arguments) =>

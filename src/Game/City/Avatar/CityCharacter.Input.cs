@@ -172,6 +172,7 @@ public sealed partial class CityCharacter
 
     PathNode MakeWaypoint(Vector3 place, PathNode from, PathNode to)
     {
+        Log.Info($"Distance from nearest point: {Vector3.Distance(from.Object.Position, place)}");
         // If the tapped place is in the street where the hero stands, the waypoint is joined to him. Joined to the end of the street behind
         // him, it would send him back there first.
         PathNode here = CurrentNode!;

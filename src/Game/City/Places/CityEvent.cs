@@ -101,6 +101,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
 
     void HandleOnClick()
     {
+        Log.Info("Handle on click");
         if (!shouldEnable || CityView.IsMapShown || CityController.instance is not { } city || !city.CanPlayerInteract()) return;
         closestNode ??= city.GetNearestPathNodeToPosition(Object.Position);
         CityBuilding.PlayTap(animator);

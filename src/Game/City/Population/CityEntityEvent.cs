@@ -36,7 +36,10 @@ public sealed class CityEntityEvent : CityEntity
                 break;
             case CityEntityEventType.ActivateMission: Player.instance.AddMission(config.missionUID); break;
             case CityEntityEventType.SetTrigger: Player.instance.SetTrigger(config.triggerName); break;
-            case CityEntityEventType.RewardPlayer: CityReward.instance?.ShowPlayerRewards(config.rewards); break;
+            case CityEntityEventType.RewardPlayer:
+                Log.Info("Start showing reward from entity event");
+                CityReward.instance?.ShowPlayerRewards(config.rewards);
+                break;
             case CityEntityEventType.Teleport: bus.Raise(new TeleportEvent(config.pathNode, stopMovement: true)); break;
             case CityEntityEventType.PlayAnimation: PlayAnimation(config); break;
             case CityEntityEventType.UpdateMission: Report(config.targetMessage); break;

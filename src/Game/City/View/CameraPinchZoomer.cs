@@ -61,6 +61,7 @@ public sealed partial class CameraPinchZoomer : Component
 
     public void ToggleZoom()
     {
+        Log.Info("CameraPinchZoomer.ToggleZoom");
         if (isZoomedOut) ZoomIn();
         else ZoomOut();
     }

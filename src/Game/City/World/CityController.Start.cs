@@ -132,14 +132,23 @@ public sealed partial class CityController
     /// </summary>
     void FreeHeroIfCutOff()
     {
-        if (Scenes.ActiveName != FirstCity || cityCharacter.CurrentNode == cityStartPathNode) return;
-        if (cityCharacter.CanReachNode(cityStartPathNode)) return;
-        // Only from the jail does no street lead there, not even a barred one.
-        bool isInJail = !cityCharacter.CanReachNode(cityStartPathNode, allowInactiveNodes: true);
-        if (isInJail && Player.instance.HasTriggered(JailArea.ArrestTrigger)) return;
+        if (!IsHeroCutOff())
+        {
+            Log.Info("Character is NOT stuck");
+            return;
+        }
         Log.Info("Character is stuck, resetting position...");
         PlaceHeroAtStart();
         cameraHolder.Position = cityCharacter.Object.Position;
+    }
+
+    bool IsHeroCutOff()
+    {
+        if (Scenes.ActiveName != FirstCity || cityCharacter.CurrentNode == cityStartPathNode) return false;
+        if (cityCharacter.CanReachNode(cityStartPathNode)) return false;
+        // Only from the jail does no street lead there, not even a barred one.
+        bool isInJail = !cityCharacter.CanReachNode(cityStartPathNode, allowInactiveNodes: true);
+        return !isInJail || !Player.instance.HasTriggered(JailArea.ArrestTrigger);
     }
 
     // Nothing unsubscribes: the clock and the buttons end with the scene, as the controller does.

@@ -74,7 +74,11 @@ public sealed class CharacterSelect : Component
     void HandleTabClicked(Tab clicked)
     {
         if (clicked != _tabAtPress) return;
-        if (tab is Tab.New or Tab.Level) ShowTab(_repeatedTaps + 1);
+        if (tab is Tab.New or Tab.Level)
+        {
+            Log.Info($"Handle {tab} Button Clicked, while active");
+            ShowTab(_repeatedTaps + 1);
+        }
         else if (tab is Tab.All or Tab.Class && pageController.currentViewMode == PageController.ViewMode.Single)
             ForceUpdatePageControllerList();
     }

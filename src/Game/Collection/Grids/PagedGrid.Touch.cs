@@ -131,7 +131,11 @@ public abstract partial class PagedGrid<TItem, TPortrait>
         pageIndex = nextPage;
 
         if (Pointer.Cancelled) return;
-        if (lifted is not null) DragFinished?.Invoke(lifted);
+        if (lifted is not null)
+        {
+            Log.Info("Stop Dragging Portrait");
+            DragFinished?.Invoke(lifted);
+        }
         else if (isTap && portraitSelectionEnabled && pressed) Select(pressed);
     }
 

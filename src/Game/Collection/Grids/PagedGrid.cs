@@ -72,7 +72,9 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
     /// <summary>Nothing happens for one that isn't listed.</summary>
     public void GoToPageWithCharacter(TItem item)
     {
-        if (CellOf(item) is >= 0 and var cell) pageIndex = cell / numItemsPerPage;
+        if (CellOf(item) is not (>= 0 and var cell)) return;
+        pageIndex = cell / numItemsPerPage;
+        Log.Info($"Page index is {pageIndex}");
     }
 
     /// <summary>None unless that page is in sight.</summary>

@@ -47,6 +47,7 @@ public sealed class RewardDisplay : Component
     IEnumerator<Wait> ShowMoney(MoneyPrize money)
     {
         bool isCoins = money.Currency == CurrencyType.Coins;
+        Log.Info(isCoins ? "Coin reward" : "Rainbow Coin reward");
         string nameKey = money.Amount == 1 ? "REPAINT_TOKENS_SINGULAR" : "REPAINT_TOKENS";
         if (isCoins) nameKey = "LOOSECHANGE";
         currencyText.Text = $"{CurrencyGUI.IconOf(money.Currency)}{money.Amount}\n{Texts.Get(nameKey)}";
@@ -56,6 +57,7 @@ public sealed class RewardDisplay : Component
 
     IEnumerator<Wait> ShowFigure(FigurePrize figure)
     {
+        Log.Info("Character reward");
         iconSprite.SpriteName = figure.Kind.portraitSprite;
         rewardName.Text = figure.Kind.displayName;
         rewardLvl.Text = $"{Texts.Get("LVL")} {figure.Level}";
@@ -76,6 +78,7 @@ public sealed class RewardDisplay : Component
 
     IEnumerator<Wait> ShowRepaint(RepaintPrize repaint)
     {
+        Log.Info("Repaint Reward");
         repaintReveal.Object.SetActive(true);
         repaintReveal.Init(repaint.Kind, repaint.Slot);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_repaintshop_purchase");
@@ -86,6 +89,7 @@ public sealed class RewardDisplay : Component
 
     IEnumerator<Wait> ShowChip(ModChipDefinition chip)
     {
+        Log.Info("Chip reward");
         modchipReveal.Init(chip);
         return ShowDescribed(modchipReveal.animator);
     }

@@ -131,13 +131,14 @@ public static partial class SaveUtility
         SaveFile current = SaveFile.Read(localPath);
         if (current.IsSound)
         {
+            Log.Info($"Local File Found:{localPath}");
             _gameSaveData.Value = current.Store;
             return;
         }
         SaveFile backup = SaveFile.Read(backupPath);
         if (backup.IsSound)
         {
-            Log.Info($"Backup Found, Loading: {backupPath}");
+            Log.Info($"Backup Found, Attempt To Load: {backupPath}");
             if (current.Exists) SetAside("SAVE_RESTORED", current);
             _gameSaveData.Value = backup.Store;
         }
@@ -175,7 +176,11 @@ public static partial class SaveUtility
             File.Move(localPath, backupPath, overwrite: true);
             Log.Info($"[SaveUtility::SerializeObjectToFile] - Existing Save File moved to backup{backupPath}");
         }
-        else if (last.Exists) SetAside("SAVE_REPLACED", last);
+        else if (last.Exists)
+        {
+            Log.Info("[SaveUtility::SerializeObjectToFile] - Local Save File is corrupt, so not storing as backup.");
+            SetAside("SAVE_REPLACED", last);
+        }
         File.Move(next, localPath);
         Folders.Flush(saveDirectory);
     }

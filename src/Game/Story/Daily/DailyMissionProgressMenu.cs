@@ -87,7 +87,9 @@ public sealed partial class DailyMissionProgressMenu : Component
 
     IEnumerator<Wait> ShowSequence(bool revealLatest)
     {
+        Log.Info("Show Progress Menu, 1");
         yield return Wait.Until(() => !IsScreenTaken);
+        Log.Info("Show Progress Menu, 2");
         screen.SetActive(true);
         WXAudioManager.PlaySound(openSFX);
         Tween.Kill(backdrop);

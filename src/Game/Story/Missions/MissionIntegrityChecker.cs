@@ -41,9 +41,11 @@ public static class MissionIntegrityChecker
     static void CheckStoryPath(Player player, bool isDuskeron)
     {
         StoryMissionPaths paths = GameManager.instance.storyMissionPaths;
-        int[] path = isDuskeron ? paths.duskeronPath : paths.solandriaPath;
+        (string city, int[] path) = isDuskeron ? ("DUSKERON", paths.duskeronPath) : ("SOLANDRIA", paths.solandriaPath);
+        Log.Info($"PLAYER STARTED IN {city}");
         if (player.completedMissions.FindLast(done => Communications.GetMission(done.uid)?.type == MissionType.Story) is not { } last)
             return;
+        Log.Info($"Last story mission completed was \"{Communications.GetMission(last.uid)!.title}\"");
         int place = Array.IndexOf(path, last.uid);
         if (place >= 0 && place + 1 < path.Length) Give(player, path[place + 1]);
     }
@@ -52,7 +54,11 @@ public static class MissionIntegrityChecker
     {
         if (Communications.GetMission(missionUID) is not { } mission) return;
         Log.Info($"Current story mission should be \"{mission.title}\"");
-        if (missionUID == NeedsIceBulb && player.GetItemCount(IceBulb) == 0) player.AddItem(IceBulb, 1);
+        if (missionUID == NeedsIceBulb && player.GetItemCount(IceBulb) == 0)
+        {
+            Log.Info("Adding the \"Ice Bulb\" quest item to the player's inventory");
+            player.AddItem(IceBulb, 1);
+        }
         player.AddMission(missionUID);
     }
 }

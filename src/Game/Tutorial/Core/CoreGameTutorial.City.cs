@@ -52,6 +52,7 @@ public sealed partial class CoreGameTutorial
     /// </summary>
     IEnumerator<Wait> CityBattleNPCTutorial()
     {
+        Log.Info("City Battle Tutorial, 1");
         yield return Wait.EndOfFrame;
         CityCharacter.FirstTimeCheck();
         if (Player.HasDefeatedNPC(FirstOpponent.guid))
@@ -66,6 +67,7 @@ public sealed partial class CoreGameTutorial
 
     IEnumerator<Wait> CityBattleNPCTutorialPart2()
     {
+        Log.Info("Core Game Tutorial, City Battle NPC Tutorial Part 2");
         yield return Wait.EndOfFrame;
         Hud.HideAllButCommunicator();
         ShowOnlyLandmark(tutorialShopBuilding2);

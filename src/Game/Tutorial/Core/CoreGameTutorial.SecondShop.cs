@@ -18,6 +18,7 @@ public sealed partial class CoreGameTutorial
     IEnumerator<Wait> SecondShopTutorial()
     {
         currentStep = Step.ShopTutorial2CheckOut;
+        Log.Info("Second Shop Tutorial Start");
         FindCoinsForFigure();
         bool isPaid = false;
         using Loan loan = new("second figure");

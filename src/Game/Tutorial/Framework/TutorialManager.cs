@@ -96,7 +96,11 @@ public sealed class TutorialManager : Component
     {
         _scene = Scenes.ActiveName;
         _givenUp.Clear();
-        if (activeTutorial?.targetScenes.Contains(_scene) == false) CancelActiveTutorial();
+        if (activeTutorial?.targetScenes.Contains(_scene) == false)
+        {
+            Log.Info($"Current Active Tutorial, {activeTutorial.Name}, will not be valid in next scene, {_scene}, aborting tutorial...");
+            CancelActiveTutorial();
+        }
     }
 
     /// <summary>Begins the first lesson that is due.</summary>
@@ -120,7 +124,7 @@ public sealed class TutorialManager : Component
 
     IEnumerator<Wait> Play(Tutorial tutorial)
     {
-        Log.Info($"Play tutorial '{tutorial.Name}'");
+        Log.Info($"[TutorialManager::PlayTutorial] - Play tutorial \"{tutorial.Name}\"");
         using Loan loan = tutorial.loan = new(tutorial.Name);
         activeTutorial = tutorial;
         int first = Array.FindIndex(tutorial.tutorialSteps, static step => !step.isDone);

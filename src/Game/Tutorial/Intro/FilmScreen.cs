@@ -54,7 +54,11 @@ public sealed class FilmScreen : Component
         }
     }
 
-    public void RequestSkip() => _isSkipped = true;
+    public void RequestSkip()
+    {
+        Log.Info("Skip Button Clicked...");
+        _isSkipped = true;
+    }
 
     /// <summary>Covers the scene below, or shows it again.</summary>
     public Tween FadeBlack(float alpha, float seconds) => blackBG.FadeTo(alpha, seconds).Ease(Ease.Linear);
@@ -74,8 +78,10 @@ public sealed class FilmScreen : Component
     {
         yield return skipText.FadeTo(1, PromptFade);
         skipButton.Enabled = true;
+        Log.Info("Skip Button Enabled...");
         yield return Wait.Seconds(skipVisibleDuration);
         skipButton.Enabled = false;
+        Log.Info("Skip Button Disabled...");
         yield return skipText.FadeTo(0, PromptFade);
     }
 }

@@ -71,11 +71,17 @@ public sealed class MultiplayerHubController : Component
 
     void HandleOnMatchFound(PV2NetPlayer other)
     {
+        Log.Info("[MultiplayerHubController::HandleOnMatchFound] - We found a match, so we should now move to the Pre Battle screen");
         PV2NetManager.SendPrepareForBattle();
         StartRoutine(BeginBattle());
     }
 
-    void HandleOnPrepareForBattleEvent(PV2NetPlayer other) => StartRoutine(BeginBattle());
+    void HandleOnPrepareForBattleEvent(PV2NetPlayer other)
+    {
+        Log.Info("[MultiplayerHubController::HandleOnPrepareForBattleEvent] - "
+            + "The master client says we should move onto the Pre Battle screen");
+        StartRoutine(BeginBattle());
+    }
 
     IEnumerator<Wait> BeginBattle()
     {

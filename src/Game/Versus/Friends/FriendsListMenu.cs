@@ -147,6 +147,7 @@ public sealed class FriendsListMenu : Component
 
     void HandleDeleteExitFinished(PlayerInfoDisplay row)
     {
+        Log.Info($"Delete Exit Finished for {row.playerData.name}, Time: {Time.Now}");
         Return(row);
         StartRoutine(RepositionEntriesSequence());
     }

@@ -42,10 +42,13 @@ public sealed partial class PV2NetChat
     {
         Note($"Friend Added with Player ID: {playerId}");
         if (!IsConnected) return;
+        Note("Add Friends to Chat Server");
         // The server tells a player's status at the moment when this game begins to watch them, so it begins anew.
         Line.Unwatch(playerId);
         Line.Watch(playerId);
-        if (_profile.GetFriend(playerId) is { requestAccepted: false }) SendPrivateMessage(playerId, _profile.MyFriendRequest());
+        if (_profile.GetFriend(playerId) is not { requestAccepted: false }) return;
+        Note("Attempt to send a Friend Request to the new friend");
+        SendPrivateMessage(playerId, _profile.MyFriendRequest());
     }
 
     void HandleFriendRemoved(string playerId)

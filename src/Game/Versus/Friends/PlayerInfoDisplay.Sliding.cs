@@ -99,6 +99,7 @@ public sealed partial class PlayerInfoDisplay
             _isFollowing = false;
             return;
         }
+        Log.Info($"Begin Actively Dragging this Display for {playerData.name}");
         activelyDragging = true;
         battleBtn.LetGo();
         DraggingStarted?.Invoke();

@@ -23,7 +23,11 @@ public sealed partial class PV2NetManager
     public static void SendTofuSpawned() => Say("TofuSpawned", Delivery.Others);
     public static void SendTofuCollected() => Say("TofuCollected", Delivery.Others);
     public static void SendBattlePickupCollected(BattlePickupType type) => Say("BattlePickupCollected", Delivery.Others, (int)type);
-    public static void SendEmoteSent(EmoteType type) => Say("EmoteSent", Delivery.Others, (int)type);
+    public static void SendEmoteSent(EmoteType type)
+    {
+        Log.Info($"SendEmoteSent: {type}");
+        Say("EmoteSent", Delivery.Others, (int)type);
+    }
 
     public static void SendPrepareForBattle() => Say("PrepareForBattle", Delivery.Others);
     public static void SendUpdateBattleReady(bool isReady) => Say("UpdateBattleReady", Delivery.All, isReady);

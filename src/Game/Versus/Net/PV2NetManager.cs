@@ -145,6 +145,7 @@ public sealed partial class PV2NetManager : Component
             return;
         }
         RoomService.instance.Create(NetworkView.Player);
+        Log.Info($"[PV2NetManager::OnJoinedRoom] - Added player {Player.instance.pvpData.PlayerName} to the scene");
     }
 
     void HandleMemberLeft(RoomMember member)

@@ -84,6 +84,7 @@ public sealed partial class PV2NetPlayer : Component
     void HandlePropertiesChanged(RoomMember member, IReadOnlyCollection<string> keys)
     {
         if (IsMine || member != Owner) return;
+        Log.Info($"Player Properties Update for: {member.nickname}");
         if (keys.Contains("Party") && !TakeParty() || keys.Contains("Team") && !TakeTeam()) LeaveAlone("shows an impossible party or team");
     }
 
@@ -125,11 +126,13 @@ public sealed partial class PV2NetPlayer : Component
         switch (call.Message, call.Arguments)
         {
             case ("UpdateBattleReady", [bool isReady]):
+                Log.Info($"Received Update Battle Ready Sender ID: {ID} {isReady}");
                 battleReady = isReady;
                 Ready?.Invoke();
                 if (isReady && !IsMine && Team.Count == 0) LeaveAlone("is ready without a team");
                 return true;
             case ("UpdateBattleLoaded", [bool isLoaded]):
+                Log.Info($"Received Update Battle Loaded Sender ID: {ID} {isLoaded}");
                 battleLoaded = isLoaded;
                 return true;
             case ("PrepareForBattle", []) when IsMasterClient && !IsMine:

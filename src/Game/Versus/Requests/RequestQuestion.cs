@@ -11,6 +11,7 @@ public static class RequestQuestion
     /// <param name="place">Where the window hangs; the middle of the scene's interface unless given.</param>
     public static IEnumerator<Wait> Ask(BattleRequest request, SceneObject? place = null)
     {
+        Log.Info("Set Battle Request...");
         Func<bool> isWaiting = () => Profile.HasBattleRequest(request.playerId);
         bool isAccepted;
         using (var question = Window.Request(request.GetPlayer(), "WANTSTOBATTLE_SHORT", "OHSNAP", place))
@@ -31,6 +32,7 @@ public static class RequestQuestion
     /// <inheritdoc cref="Ask(BattleRequest, SceneObject?)"/>
     public static IEnumerator<Wait> Ask(FriendRequest request, SceneObject? place = null)
     {
+        Log.Info("Set Friend Request...");
         var player = new FriendData
         {
             playerID = request.playerId,
@@ -45,6 +47,7 @@ public static class RequestQuestion
             else Profile.DeclineFriendRequest(request.playerId);
         }
         if (Profile.GetFriendRequest(request.playerId) is not { status: FriendRequest.Status.Accepted }) yield break;
+        Log.Info("Show Confirmation Window...");
         using Window notice = Window.Notice("FRIENDS", "NEWFRIENDADDED", place);
         yield return notice.UntilAnswered();
     }

@@ -74,6 +74,7 @@ public sealed partial class RoomService : OnlineService
         Send(nameof(IRoomServer.Leave));
         _isLeaving = true;
         CloseRoom();
+        Log.Info("You left the room");
     }
 
     /// <inheritdoc cref="WireValues"/>

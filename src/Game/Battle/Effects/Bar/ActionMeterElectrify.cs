@@ -38,6 +38,7 @@ public sealed class ActionMeterElectrify(
         base.RemoveEffect();
         ResumeActionMeter();
         ObjectPool.PoolObject(_electricity?.Object);
+        Log.Info("Action Meter Electrify, Remove Effect");
     }
 
     void Alternate()

@@ -36,6 +36,7 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
 
     protected override void RemoveEffect()
     {
+        Log.Info("Freeze, Remove Effect");
         _freezing?.Stop();
         Melt();
         targetMeter.Tint(chilledColor.WithAlpha(0));

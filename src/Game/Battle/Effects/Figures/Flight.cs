@@ -56,6 +56,7 @@ public sealed class Flight(
 
     protected override void InitEffect()
     {
+        Log.Info("Flight Init effect");
         base.InitEffect();
         character.IncomingDamage += HandleIncomingDamage;
         character.DamageReceived += HandleDamageReceived;
@@ -69,6 +70,7 @@ public sealed class Flight(
 
     protected override void RemoveEffect()
     {
+        Log.Info("Remove Flight Effect");
         base.RemoveEffect();
         character.IncomingDamage -= HandleIncomingDamage;
         character.DamageReceived -= HandleDamageReceived;
@@ -145,6 +147,7 @@ public sealed class Flight(
 
     void HandleAbilityFinished(ActionMeter meter, Character caster, AbilityData ability)
     {
+        Log.Info($"Handle Ability Finished while in Flight, potentially removing it, {ability.abilityName}");
         if (BringsDown(caster, ability)) Remove();
     }
 

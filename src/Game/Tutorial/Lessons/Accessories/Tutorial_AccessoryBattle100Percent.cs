@@ -7,6 +7,8 @@ public sealed class Tutorial_AccessoryBattle100Percent() : AccessoryBattleLesson
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
+        Log.Info("Battle 100% Use Sequence");
+        Log.Info("Tutorial, Force Start Waiting");
         IDisposable waiting = HoldBattle();
         PopUpBubble bubble = ShowAtBattery("TUTORIAL_ACCESSORYBATTLE4");
         yield return Wait.ForClick(button.uiItem.GetComponent<InterfaceItem>()!);

@@ -5,6 +5,7 @@ public sealed class Tutorial_AccessoryBattleUsage() : AccessoryBattleLesson("Acc
 {
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
+        Log.Info("Battle How to Use Sequence");
         using IDisposable waiting = HoldBattle();
         yield return Wait.Until(() => button.entered);
         PopUpBubble bubble = ShowAtBattery("TUTORIAL_ACCESSORYBATTLE3");

@@ -21,6 +21,7 @@ public sealed class Tutorial_AccessoryEquip() : Tutorial(_lessons.ConvertAll(sta
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
+        Log.Info($"PLAY TUTORIAL, Tutorial Accessory Equip, step: {stepIndex}");
         _current = null;
         Tutorial lesson = _lessons[stepIndex]();
         if (lesson is TowerLesson inTower)

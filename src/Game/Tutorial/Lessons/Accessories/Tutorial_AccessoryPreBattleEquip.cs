@@ -15,6 +15,7 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
+        Log.Info("Prebattle Equip Sequence");
         using (LockParty())
         using (loan.LockPreBattleExit())
         {

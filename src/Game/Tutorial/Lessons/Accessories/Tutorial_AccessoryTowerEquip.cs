@@ -9,11 +9,13 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
+        Log.Info("Tower Equip Sequence");
         yield return Run(GoToTower("TUTORIAL_ACCESSORYEQUIP1"));
         using (loan.LockTowerExit())
         {
             player.UnequipAllAccessories();
             yield return Run(OpenDoor(tower.accessoriesButton, "TUTORIAL_ACCESSORYEQUIP2"));
+            Log.Info("Accessory Button Clicked");
             yield return Run(ChooseAccessory());
             yield return Run(Equip());
         }

@@ -19,6 +19,7 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
+        Log.Info("START TUTORIAL BATTLE PART 1");
         _isTaught = false;
         AbilityButton attack = FindAttack()!;
         IDisposable others = loan.HideAbilitiesBut(attack);

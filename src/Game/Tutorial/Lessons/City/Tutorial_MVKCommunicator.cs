@@ -11,6 +11,7 @@ public sealed class Tutorial_MVKCommunicator() : Tutorial("MVK Com")
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
+        Log.Info("Play MVK Communicator Tutorial...");
         Communicator device = Communicator.instance!;
         loan.LockCityButCommunicator(device);
         PopUpBubble bubble = loan.TakeBubble();

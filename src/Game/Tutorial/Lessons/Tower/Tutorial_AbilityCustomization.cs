@@ -13,6 +13,7 @@ public sealed class Tutorial_AbilityCustomization() : TowerLesson("Customize Abi
         using IDisposable locked = loan.LockTowerExit();
         yield return Run(OpenDoor(tower.toyboxButton, "TUTORIAL_CUSTOMIZE2"));
         Character figure = player.characters.Find(static one => one.level >= Character.CustomizationLevel)!;
+        Log.Info($"Level 10 Character Found: {figure.characterDefinition.characterName}");
         yield return Run(PressOnFigurePage(figure, tower.characterView.customizeButton, "TUTORIAL_CUSTOMIZE3"));
 
         AbilityCustomizationGUI screen = tower.abilityCustomization;

@@ -26,6 +26,7 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         yield return Run(GoToTower("TUTORIAL_SHORTCUTTOWER"));
         using IDisposable locked = loan.LockTowerExit();
         yield return Run(OpenDoor(tower.toyboxButton, "TUTORIAL_MANAGEFIGS"));
+        Log.Info("ToyBox Button Clicked");
         Character figure = player.characters.Find(static one =>
             one is { level: >= Character.EnhancementLevel, shinyRank: not Character.MaxShinyRank })!;
         yield return Run(PressOnFigurePage(figure, tower.characterView.combineButton, "TUTORIAL_ENHANCE1"));
