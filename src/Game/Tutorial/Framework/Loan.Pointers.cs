@@ -55,9 +55,9 @@ public sealed partial class Loan
 
     /// <summary>Hangs a tapping hand on the one thing that is to be clicked.</summary>
     /// <param name="turn">See <see cref="TutorialHand.FromRight"/>.</param>
-    public TutorialHand TapAt(SceneObject target, float turn = 0, Layer layer = Layer.UI2)
+    public TutorialHand TapAt(SceneObject target, float turn = 0)
     {
-        TutorialHand hand = TakeHand(layer);
+        TutorialHand hand = TakeHand();
         hand.Object.SetParent(target, keepWorldPlace: false);
         hand.Object.LocalEuler = new(0, 0, turn);
         hand.PlayTapHand();
