@@ -7,8 +7,6 @@ public sealed class TrophyBanner : Component
 
     public SpriteRenderer bannerBacking, bannerTopper;
     public Label title;
-    /// <summary>Stands in the title's place until the tournament is won.</summary>
-    public SceneObject mystery;
 
     public void SetBanner(TournamentDefinition tournament)
     {
@@ -23,6 +21,5 @@ public sealed class TrophyBanner : Component
     {
         bannerBacking.Color = bannerTopper.Color = unlocked ? Color.White : Color.Black;
         title.Object.SetActive(unlocked);
-        mystery.SetActive(!unlocked);
     }
 }

@@ -5,8 +5,6 @@ public sealed class TrophyGroup : Component
 {
     public SpriteRenderer trophySprite;
     public TrophyBanner banner;
-    /// <summary>The light around a trophy that is the player's.</summary>
-    public SceneObject shine;
 
     public TournamentDefinition? definition { get; private set; }
 
@@ -15,7 +13,6 @@ public sealed class TrophyGroup : Component
         definition = tournament;
         trophySprite.Sprite = tournament.trophySprite;
         trophySprite.Color = isWon ? Color.White : Color.Black;
-        shine.SetActive(isWon);
         banner.SetBanner(tournament);
         banner.SetUnlocked(isWon);
     }
