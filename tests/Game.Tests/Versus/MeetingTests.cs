@@ -177,30 +177,6 @@ public sealed class MeetingTests : IDisposable
         _two.First.RunUntil(() => PreBattleController.Instance, 20);
     }
 
-    [Theory]
-    [InlineData("Friends", false, PageName.FriendsList)]
-    [InlineData("Friends", true, PageName.FriendsList)]
-    [InlineData("Online", false, PageName.Base)]
-    [InlineData("Online", true, PageName.Base)]
-    public void A_notice_that_the_server_is_silent_goes_when_it_answers_again(string button, bool isElsewhere, PageName page)
-    {
-        _two.First.World.Activate();
-        ServerAddress.Remembered = "http://127.0.0.1:1";
-        _two.First.EnterHub();
-        _two.First.Run(1);
-        _two.First.Tap(button);
-        _two.First.Run(1);
-        Assert.StartsWith("Your server doesn't answer", (button == "Friends" ? Hub.friendsListMenu.noInternetText : Hub.matchmakingScreen.statusText).Text);
-        if (isElsewhere) _two.First.Tap("Invites");
-        ServerAddress.Remembered = _two.Address;
-        _two.First.Run(6);
-        if (isElsewhere) _two.First.Tap("Exit");
-        Assert.Equal((page, false), (Hub.curPage, PV2NetManager.Instance!.IsConnected));
-        _two.First.Run(1);
-        if (page != PageName.Base) _two.First.Tap("Exit");
-        Assert.Equal(PageName.Base, Hub.curPage);
-    }
-
     /// <summary>Two friends may count to three, and press the button at the same moment.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
     public void Two_who_begin_to_search_together_meet_soon(int seed)
@@ -303,7 +279,7 @@ public sealed class MeetingTests : IDisposable
     [Theory]
     [InlineData("decline", "DonDiscoDodo can't fight right now")]
     [InlineData("leave", "Nobody came")]
-    [InlineData("no line", "The connection to the server is lost")]
+    [InlineData("no line", "Nobody came")]
     [InlineData("accept and leave", "Nobody came")]
     public void An_invitation_that_comes_to_nothing_says_so_and_can_be_left(string answer, string says)
     {

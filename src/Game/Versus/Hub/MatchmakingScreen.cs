@@ -212,11 +212,7 @@ public sealed class MatchmakingScreen : Component
 
     void HandleVersionsDiffer() => _doVersionsDiffer = true;
 
-    void ShowThatNobodyCame()
-    {
-        bool hasLine = Net.CurrentRegion.Length > 0;
-        ShowEnd(declinedMark, Texts.Get(_doVersionsDiffer ? "VERSIONS_DIFFER" : hasLine ? "INVITECANCELLED" : "VERSUS_LINE_LOST"));
-    }
+    void ShowThatNobodyCame() => ShowEnd(declinedMark, Texts.Get(_doVersionsDiffer ? "VERSIONS_DIFFER" : "INVITECANCELLED"));
 
     void WithdrawInvitation()
     {

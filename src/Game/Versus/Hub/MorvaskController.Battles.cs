@@ -101,7 +101,6 @@ public sealed partial class MorvaskController
             PV2NetManager.LeaveRoom();
             return;
         }
-        WXAudioManager.PlaySound("Audio/SFX/sfx_versus_found");
         _battleStart = StartRoutine(WaitToBeginBattle());
     }
 

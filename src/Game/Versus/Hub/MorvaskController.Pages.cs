@@ -72,16 +72,6 @@ public sealed partial class MorvaskController
     public void HandleAddFriendClicked() => ShowPage(PageName.AddFriend);
     public void HandleInviteMenuBtnClicked() => ShowPage(PageName.Invites);
 
-    /// <summary>The server answers again, so no page says otherwise any more, nor does a step back lead to one that does.</summary>
-    void TakeBackNotices()
-    {
-        _prevPages.Remove(PageName.MatchmakingNoInternet);
-        int friends = _prevPages.IndexOf(PageName.FriendsListNoInternet);
-        if (friends >= 0) _prevPages[friends] = PageName.FriendsList;
-        if (curPage == PageName.MatchmakingNoInternet) HandleExitBtnClicked();
-        else if (curPage == PageName.FriendsListNoInternet) ShowPage(PageName.FriendsList, backPressed: true);
-    }
-
     void Open(PageName page)
     {
         ArrangeTelevisions(page);

@@ -213,11 +213,9 @@ public sealed partial class MorvaskController : Component
     static void HandleConnected() => Profile.hasConnected = true;
     void HandleInternetChecked() => _internetIsChecked = true;
 
-    void HandleInternetChanged(bool isAvailable)
+    static void HandleInternetChanged(bool isAvailable)
     {
-        if (!isAvailable) return;
-        GetInTouch();
-        TakeBackNotices();
+        if (isAvailable) GetInTouch();
     }
 
     /// <summary>Connects the player with their friends.</summary>

@@ -3,8 +3,6 @@ namespace Figwick.Versus;
 /// <summary>One of the portraits on offer.</summary>
 public sealed class MorvaskPortrait : GridPortrait
 {
-    static readonly Color _secretColor = new(0.24f, 0.17f, 0.46f);
-
     public SceneObject lockSprite, questionMarkSprite, newSprite;
     /// <summary>With the price.</summary>
     public SceneObject coinTagObj;
@@ -51,13 +49,6 @@ public sealed class MorvaskPortrait : GridPortrait
     {
         if (isSelected) animator.Play("Selected");
         else PlayIntro(animate: false);
-    }
-
-    /// <summary>Just enough is seen of a secret to wonder.</summary>
-    protected override void UpdateMode()
-    {
-        base.UpdateMode();
-        if (mode == CharacterSelectPortraitMode.Unknown) portraitSprite.Color = _secretColor;
     }
 
     /// <summary>Its page has been turned or closed.</summary>
