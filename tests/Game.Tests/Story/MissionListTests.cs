@@ -171,27 +171,6 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Equal((isTaken ? 1001 : 1000, !isTaken), (Player.GetPinnedMission()!.uid, Device.PopUpActive));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_click_that_closes_the_words_about_the_list_does_nothing_else(bool isOnWords)
-    {
-        EnterCity();
-        SaveUtility.SetInt("GAME_PLAYED_COMM_TUTORIAL", 0);
-        Device.ActivateMissions();
-        Player.AddMission(Side(1000).uid);
-        Game.Run(3);
-        TapAndWait("Case/Missions");
-        Game.Run(1);
-        PopUpBubble words = SceneObject.FindComponents<PopUpBubble>().Find(bubble => bubble.IsShowing)!;
-        Game.Tap(Game.MiddleOf(isOnWords ? words.bubbleGroupObj : Device.SideMissions[0].title.Object)!.Value);
-        Game.Run(1);
-        Assert.Equal((false, true), (words.IsShowing, Device.MissionScrollerActive()));
-        Game.Tap(Game.MiddleOf(Device.SideMissions[0].title.Object)!.Value);
-        Game.Run(1);
-        Assert.False(Device.MissionScrollerActive());
-    }
-
     [Fact]
     public void A_hint_pins_its_mission_closes_the_list_and_brings_the_map_to_the_place()
     {

@@ -47,14 +47,8 @@ public sealed partial class CoreGameTutorial
             Hud.ShowAllLandmarks();
             // In a wide window the list has room for little more than the story's mission.
             Device.ScrollTo(example);
-            // A click beside the words is meant to close them, and not for the mission that happens to lie there. "Show me" works.
-            IDisposable rows = loan.Disable(
-                Device.SideMissions.Append(Device.storyMission).Select(static row => row.GetComponent<InterfaceItem>()));
             // Below the mission, which should stay legible.
-            Routine words = loan.Run(
-                this, loan.Say("TUTORIAL_COMM_4", example.hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown));
-            yield return Wait.Until(() => !words.IsRunning || !Device.MissionScrollerActive());
-            rows.Dispose();
+            loan.ShowBubble("TUTORIAL_COMM_4", example.hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown);
             yield return Wait.Until(static () => !Device.MissionScrollerActive());
         }
         SaveUtility.SetInt(CommunicatorKey, 1);
