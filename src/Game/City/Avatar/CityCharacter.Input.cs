@@ -135,8 +135,6 @@ public sealed partial class CityCharacter
             TapSurfaceType.City => ("Tap_Particle_01", "regualr"),
             TapSurfaceType.Water => ("Tap_Particle_Water", "water"),
             TapSurfaceType.Beach => ("Tap_Particle_Beach", "sand"),
-            TapSurfaceType.Dust => ("Tap_Particle_Dust", "dust"),
-            TapSurfaceType.Glass => ("Tap_Particle_Glass", "glass"),
             _ => ("Tap_Particle_01", null),
         };
         SceneObject shown = ObjectPool.GetObjectFromResource($"Prefabs/City/{effect}")!;
