@@ -3,11 +3,10 @@ namespace Figwick.City;
 /// <summary>Opens for the hero and closes behind him. Out of view it stands still, which nobody sees.</summary>
 public sealed class CityAutomaticGate() : InViewChecker(margin: 0.1f, farFactor: 4)
 {
-    /// <summary>How near he must come.</summary>
-    const float Reach = 1;
-
     double _restsUntil;
 
+    /// <summary>How near he must come.</summary>
+    public float checkDistance = 1;
     /// <summary>Seconds between two looks.</summary>
     public float checkDelay = 0.5f;
     public Animator animator;
@@ -17,7 +16,7 @@ public sealed class CityAutomaticGate() : InViewChecker(margin: 0.1f, farFactor:
     public bool isInRange { get; private set; }
 
     bool IsHeroNear => CityController.instance is { cityCharacter.Object: var hero }
-        && Vector3.Distance(hero.Position, Object.Position) <= Reach;
+        && Vector3.Distance(hero.Position, Object.Position) <= checkDistance;
     string SoundId => $"automaticGate_{Object.GetHashCode()}";
 
     protected override void OnStart()
