@@ -25,7 +25,7 @@ public sealed class Tunnel : Component
     public string regularLandmarkIcon = "", zoomedOutLandmarkIcon = "";
     /// <summary>The nearest node, if not set.</summary>
     public PathNode? entranceNode;
-    /// <summary>Open without a visit once that mission has been collected.</summary>
+    /// <summary>Open without a visit when the city is next entered after that mission has been collected.</summary>
     [NameOf(Named.Mission)] public int missionUIDToStartUnlocked = -1;
 
     public bool unlocked => Player.instance.HasUnlockedTunnel(guid);
@@ -50,7 +50,6 @@ public sealed class Tunnel : Component
     protected override void OnStart()
     {
         if (!CityController.instance) return;
-        Player.instance.MissionCollected += HandleMissionCollected;
         if (Player.instance.HasMissionCompleted(missionUIDToStartUnlocked)) ForceUnlock();
         if (unlocked) animator.Play(OpenLook);
         entranceNode ??= City.GetNearestPathNodeToPosition(Object.Position);
@@ -64,13 +63,6 @@ public sealed class Tunnel : Component
         City.pinchZoomer.ZoomedOut += OnZoomedOut;
         City.pinchZoomer.ZoomedOutMoveFinished += OnZoomOutFinished;
         City.pinchZoomer.ZoomedIn += OnZoomedIn;
-    }
-
-    protected override void OnDestroyed() => Player.instance.MissionCollected -= HandleMissionCollected;
-
-    void HandleMissionCollected(int missionUID)
-    {
-        if (missionUID == missionUIDToStartUnlocked) ForceUnlock();
     }
 
     void InteractWithTunnel()
