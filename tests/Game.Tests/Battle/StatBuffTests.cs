@@ -8,6 +8,10 @@ public sealed class StatBuffTests : IDisposable
     readonly Duel _duel = new(2, new AbilityData
     {
         uid = 9001, targetCount = TargetCount.Single, targetType = TargetType.Enemy, isDodgeable = false, rangedIntValue1 = new(10, 10),
+    }, new AbilityData
+    {
+        uid = 9002, type = AbilityType.StatusEffect, statusEffect = StatusEffectName.Poison, targetCount = TargetCount.Single,
+        targetType = TargetType.Enemy, floatValue1 = 4, floatValue2 = 1, stringValue1 = "Prefabs/FX/PoisonPellet",
     });
 
     public void Dispose() => _duel.Dispose();
@@ -34,6 +38,15 @@ public sealed class StatBuffTests : IDisposable
         _duel.FinishAbility();
         Assert.Equal((85, 0), (_duel.Enemy.hitPoints, _duel.Figure.tempAttackBonus));
         Assert.Empty(_duel.Meter.statusEffects);
+    }
+
+    [Fact]
+    public void A_poison_uses_the_buff_up_as_it_begins()
+    {
+        Add(CharacterStatType.Attack, 5);
+        _duel.Press(2);
+        _duel.Game.RunUntil(() => _duel.Battle.waiting);
+        Assert.Equal(0, _duel.Figure.tempAttackBonus);
     }
 
     [Fact]

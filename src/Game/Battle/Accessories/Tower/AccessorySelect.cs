@@ -4,10 +4,6 @@ namespace Figwick.Battle;
 public sealed class AccessorySelect : Component
 {
     public AccessoryPageController accessoryPageController;
-    /// <summary>Tells how to fill the bar, and how to make room on it.</summary>
-    public Label captionText;
-    /// <summary>Tells somebody without accessories where to get one.</summary>
-    public Label emptyText;
 
     public Player? player { get; private set; }
 
@@ -24,8 +20,6 @@ public sealed class AccessorySelect : Component
         player = newPlayer;
         player.EquippedAccessoriesChanged += HandleEquippedChanged;
         accessoryPageController.SetList(ShownInTower(player));
-        emptyText.Object.SetActive(accessoryPageController.filteredAccessories.Count == 0);
-        captionText.Object.SetActive(!emptyText.Object.IsActive);
     }
 
     protected override void OnCreated() => accessoryPageController.DragFinished += HandleDragFinished;
