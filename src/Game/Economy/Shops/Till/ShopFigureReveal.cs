@@ -6,7 +6,7 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed class ShopFigureReveal : Component
 {
-    const float AppearDelay = 0.2f, IntroTime = 0.1f, TearingTime = 0.9f, LeapTime = 0.7f, NameTime = 0.6f;
+    const float AppearDelay = 0.2f, TearingTime = 0.9f, LeapTime = 0.7f, NameTime = 0.6f;
     const float SpinTime = 25, FlightTime = 0.5f;
     const string FigureOutro = "NewFigureReveal_Fig_outro";
 
@@ -49,7 +49,8 @@ public sealed class ShopFigureReveal : Component
         Dress(prize);
         figureRevealBoxGroupAnimator.Play("empty");
         figureRevealAnimator.Play("NewFigureReveal_Fig_Intro", 0);
-        yield return Wait.Seconds(IntroTime);
+        // The second half of the double click that chose the box would tear it open unseen.
+        yield return Wait.Seconds(Pointer.DoubleClickTime - AppearDelay);
     }
 
     /// <summary>How many kinds the player has had, of all that there are to discover.</summary>
