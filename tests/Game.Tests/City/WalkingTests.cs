@@ -146,6 +146,16 @@ public sealed class WalkingTests : HeroTest
     }
 
     [Fact]
+    public void A_swipe_along_the_way_to_a_clicked_place_leaves_him_stopping_there()
+    {
+        Node(9, 0, Home);
+        Hero.MoveToTappedPoint(At(4, 0));
+        Game.Run(0.5f);
+        Swipe(0);
+        AssertComesToRestAt(4, 0);
+    }
+
+    [Fact]
     public void He_turns_back_at_once_and_forgets_the_marker()
     {
         Node(9, 0, Home);

@@ -54,21 +54,16 @@ public sealed partial class CityCharacter
     {
         if (!way) return false;
         if (way == _prevNode) return SetOut(way);
-        // The hero is on his way to a tapped place, and the swipe points along the same street: he runs on past that place.
-        if (CurrentNode!.isTemporary)
-        {
-            StopMove(animate: false, savePosition: false);
-            return SetOut(way);
-        }
-        if (useMinInputDistance && DistanceTo(CurrentNode) > minInputDistance) return false;
+        PathNode corner = CurrentNode!;
+        if (useMinInputDistance && DistanceTo(corner) > minInputDistance) return false;
 
         if (fromSwipe)
         {
             _curPath.Clear();
             ForgetTappedNode();
         }
-        float heading = PathNode.AngleBetween(_prevNode!.Object.Position, CurrentNode.Object.Position);
-        float turn = Maths.DeltaAngle(heading, PathNode.AngleBetween(CurrentNode.Object.Position, way.Object.Position));
+        float heading = PathNode.AngleBetween(_prevNode!.Object.Position, corner.Object.Position);
+        float turn = Maths.DeltaAngle(heading, PathNode.AngleBetween(corner.Object.Position, way.Object.Position));
         if (MathF.Abs(turn) > angleThreshold / 2) _curPath.Add(new(way));
         return true;
     }
