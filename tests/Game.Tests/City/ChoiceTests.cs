@@ -21,9 +21,7 @@ public sealed class ChoiceTests : CityTest
         Assert.False(Lift.popUpWindow.IsActive);
 
         TapWhenItAnswers("Tarnex");
-        // What a double click may hit.
         Game.Tap("Confirm");
-        Game.Tap("CloseButton");
         TapWhenItAnswers("Cancel");
         Assert.Equal(0, chosen);
         TapWhenItAnswers("Kolvira");

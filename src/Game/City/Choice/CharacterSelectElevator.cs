@@ -20,8 +20,7 @@ public sealed class CharacterSelectElevator : Component
     public AnimatorEventListener bannerEventListener;
 
     public SceneObject popUpWindow;
-    /// <summary>Who it is, and what there is to know about them.</summary>
-    public Label characterNameTextMesh, characterLineTextMesh;
+    public Label characterNameTextMesh;
     public PersonPortrait characterPortrait;
     public InterfaceItem confirmBtn, cancelBtn, closeBtn, outerCloseBtn;
 
@@ -73,9 +72,7 @@ public sealed class CharacterSelectElevator : Component
     void CharacterClicked(CharacterElevatorAnimator hero)
     {
         _selected = hero;
-        string name = hero.characterType.ToString().ToUpperInvariant();
-        characterNameTextMesh.Key = $"NPC_{name}";
-        characterLineTextMesh.Key = $"HERO_{name}";
+        characterNameTextMesh.Key = $"NPC_{hero.characterType.ToString().ToUpperInvariant()}";
         characterPortrait.puppet.look = hero.animator.GetComponent<Puppet>()!.look;
         Say(hero.characterSelectedClips);
         _opening?.Stop();
@@ -121,6 +118,5 @@ public sealed class CharacterSelectElevator : Component
         foreach (CharacterElevatorAnimator hero in characterAnimators) hero.uiItem.Enabled = allow;
     }
 
-    /// <summary>The pop-up takes no answer until it has come in, or a double click on a hero would close it unseen.</summary>
-    void AllowAnswer(bool allow) => confirmBtn.Enabled = cancelBtn.Enabled = closeBtn.Enabled = outerCloseBtn.Enabled = allow;
+    void AllowAnswer(bool allow) => confirmBtn.Enabled = cancelBtn.Enabled = allow;
 }
