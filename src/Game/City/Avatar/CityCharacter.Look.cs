@@ -87,7 +87,6 @@ public sealed partial class CityCharacter
             DayNightCard.instance?.AddAnimationControllerToTint(animator);
         }
         PlayIdleAnimation();
-        GetComponent<Landmark>()?.UpdateSpriteIcon($"hero_{characterType}");
         _characterTypeChanged.Value?.Invoke(characterType);
     }
 

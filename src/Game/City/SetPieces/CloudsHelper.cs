@@ -12,7 +12,6 @@ public sealed class CloudsHelper : Component
     public SceneObject districtCenter;
     /// <summary>Its icon pops up as the clouds part.</summary>
     public SceneObject? tournamentBuilding;
-    public Color dayColor = Color.White, nightColor = new(0.45f, 0.46f, 0.74f);
     /// <summary>The state in which the clouds' animators clear them away.</summary>
     public string cloudOutroName = "";
 
@@ -40,8 +39,7 @@ public sealed class CloudsHelper : Component
             film.zoomer.ZoomOut();
             yield return Wait.Seconds(0.6f);
 
-            cloudGroup.SetActive(true);
-            Fade(1, 0.1f);
+            ShowClouds(0.1f);
             City.cameraHolder.MoveTo(districtCenter.Position, FlightTime);
             yield return Wait.Seconds(FlightTime);
 
@@ -77,12 +75,6 @@ public sealed class CloudsHelper : Component
         City.pinchZoomer.ZoomedOut += HandleZoomedOut;
     }
 
-    // Night may fall, and day break, while the map is open.
-    protected override void OnStep()
-    {
-        if (cloudGroup.IsActive) Paint(_clouds[0].Color.A);
-    }
-
     protected override void OnDestroyed()
     {
         CityController.instance?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
@@ -99,13 +91,20 @@ public sealed class CloudsHelper : Component
     void HandleZoomedOut()
     {
         if (unlockedDistrict) return;
-        cloudGroup.SetActive(true);
-        Fade(1, FadeTime);
+        ShowClouds(FadeTime);
     }
 
     void HandleZoomedIn()
     {
         if (cloudGroup.IsActive) Fade(0, FadeTime).OnDone(() => cloudGroup.SetActive(false));
+    }
+
+    void ShowClouds(float seconds)
+    {
+        cloudGroup.SetActive(true);
+        // The night tints them as they are switched on, and makes them opaque.
+        Paint(0);
+        Fade(1, seconds);
     }
 
     Tween Fade(float opacity, float seconds)
@@ -116,9 +115,7 @@ public sealed class CloudsHelper : Component
 
     void Paint(float opacity)
     {
-        bool isDay = DayNightCard.instance is not { isDayTime: false };
-        Color color = (isDay ? dayColor : nightColor).WithAlpha(opacity);
-        foreach (SpriteRenderer cloud in _clouds) cloud.Color = color;
+        foreach (SpriteRenderer cloud in _clouds) cloud.Color = cloud.Color.WithAlpha(opacity);
     }
 
     void RevealTournament()
