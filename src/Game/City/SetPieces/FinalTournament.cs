@@ -20,7 +20,7 @@ public sealed class FinalTournament : SetPiece
     /// <summary>The camera's field of view at the unmasking, in degrees, and how long it takes to get there.</summary>
     const float CloseUp = 4.5f, CloseUpTime = 0.4f;
 
-    static readonly Vector3 _entranceOffset = new(0.25f, 0.45f, -6);
+    static readonly Vector3 _entranceOffset = new(1, 0, -6);
     static readonly Living<FinalTournament> _instance = new();
 
     bool _isFramed;

@@ -7,8 +7,6 @@ public sealed class JailArea : SetPiece
     public const string ArrestTrigger = "TakenToJail";
     /// <summary>Seconds that the ship takes to come.</summary>
     const float ShipTime = 5.5f;
-    /// <summary>The camera's field of view at the wall, in degrees.</summary>
-    const float CloseUp = 8;
 
     public SceneObject explosion;
     public SceneObject wallToExplode1, wallToExplode2, wallExploded;
@@ -66,28 +64,15 @@ public sealed class JailArea : SetPiece
 
     IEnumerator<Wait> Burst(CityFilm film)
     {
-        film.Watch(explosion, approach: 2);
-        film.SetFieldOfView(CloseUp, smoothTime: 0.4f);
-        yield return Wait.Seconds(1);
-
-        // Somebody at the other side wants to be let in.
-        for (int i = 0; i < 3; i++)
-        {
-            WXAudioManager.PlaySound("Audio/SFX/sfx_jail_knock");
-            film.Shake(0.01f, vibrato: 20, seconds: 0.3f);
-            wallToExplode1.ShakePosition(0.3f, new(0.12f), vibrato: 20);
-            wallToExplode2.ShakePosition(0.3f, new(0.12f), vibrato: 20);
-            yield return Wait.Seconds(0.5f);
-        }
+        film.Watch(wallExploded, approach: 2);
+        yield return Wait.Seconds(2.5f);
 
         explosion.SetActive(true);
         WXAudioManager.PlaySound("Audio/SFX/sfx_boom");
-        film.Shake(0.06f, vibrato: 20, seconds: 1);
         yield return Wait.Seconds(0.15f);
 
         ShowEnd();
         yield return Wait.Seconds(2);
-        film.ResetFieldOfView(smoothTime: 0.4f);
     }
 
     static IEnumerator<Wait> CutTo(CityFilm film, SceneObject target)
