@@ -75,18 +75,9 @@ public sealed class CityEventTests : CityTest
     {
         Open();
         SceneObject rubble = new("Rubble");
-        var digging = new CityEventData
-        {
-            hidesOnCompletedMissionUID = 45, hidesChildrenWhenInvalid = true, disabledSceneObject = rubble,
-            initialConversation = new() { missionUID = 45 }, activeConversation = new(),
-        };
-        _hall.eventData = [digging];
+        _hall.eventData = [new() { hidesOnCompletedMissionUID = 45, hidesChildrenWhenInvalid = true, disabledSceneObject = rubble }];
         _hall.ForceCheckShouldEnable();
         Assert.False(rubble.IsActive);
-        Assert.Same(digging.initialConversation, digging.conversation);
-        Player.AddMission(45);
-        Assert.Same(digging.activeConversation, digging.conversation);
-
         Player.SilentlyCompleteMission(45, save: false);
         Assert.True(rubble.IsActive);
         Assert.DoesNotContain(_hall.Object.Children, child => child.IsActive);

@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Figures;
 
 namespace Figwick.Game.Tests.City;
 
@@ -51,8 +52,7 @@ public sealed class HeroVoiceTests : HeroTest
     [Fact]
     public void A_friend_mutters_while_he_stands_near()
     {
-        var friend = Put<CityEntityNPC>("Population/Person", "Friend", At(6, 0));
-        (friend.npcGuid, friend.states) = ("pelmot", [new()]);
+        CityNPC friend = CityNPC.Create(new SceneObject("Friend") { Position = At(6, 0) }, CharacterName.Pelmot, new());
         Game.Run(11);
         Assert.Empty(Heard);
         friend.Object.Position = At(1, 0);

@@ -42,6 +42,16 @@ public sealed class CityEvent : Component, IInteractiveBuilding
     public void CheckBuildingPad() =>
         OpenStatusUpdated?.Invoke(shouldEnable && (!_shopSign || _shopSign.activeState == CityShopSign.State.None));
 
+    /// <summary>Content calls it for a click on the mat, too.</summary>
+    public void HandleOnClick()
+    {
+        Log.Info("Handle on click");
+        if (!shouldEnable || CityView.IsMapShown || CityController.instance is not { } city || !city.CanPlayerInteract()) return;
+        closestNode ??= city.GetNearestPathNodeToPosition(Object.Position);
+        CityBuilding.PlayTap(animator);
+        city.cityCharacter.MoveToInteractiveNode(closestNode, InteractWithEvent);
+    }
+
     protected override void OnCreated()
     {
         _shopSign = Object.GetComponentBelow<CityShopSign>(inactiveToo: true);
@@ -99,15 +109,6 @@ public sealed class CityEvent : Component, IInteractiveBuilding
         foreach (SceneObject child in Object.Children) child.SetActive(false);
     }
 
-    void HandleOnClick()
-    {
-        Log.Info("Handle on click");
-        if (!shouldEnable || CityView.IsMapShown || CityController.instance is not { } city || !city.CanPlayerInteract()) return;
-        closestNode ??= city.GetNearestPathNodeToPosition(Object.Position);
-        CityBuilding.PlayTap(animator);
-        city.cityCharacter.MoveToInteractiveNode(closestNode, InteractWithEvent);
-    }
-
     void InteractWithEvent()
     {
         CityController city = CityController.instance!;
@@ -119,7 +120,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
             CityEntity.EnterTournament(tournamentDef, Resources.Load<Conversation>(NoteOnTheDoor));
         else if (role.activatesScene != "")
             EventMessenger.Instance.Raise(new ExitCityEvent(role.activatesScene, "", startFacingRight: false));
-        else if (role.conversation is { } talk) city.HandleShowDialogue(talk, showExitButton: true);
+        else if (role.initialConversation is { } talk) city.HandleShowDialogue(talk, showExitButton: true);
     }
 
     void EndMission(CityEventData role)

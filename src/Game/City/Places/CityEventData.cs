@@ -14,8 +14,6 @@ public sealed class CityEventData
     public TournamentDefinition? activatesTournament { get; init; }
     public string activatesScene { get; init; } = "";
     public Conversation? initialConversation { get; init; }
-    /// <summary>Said instead of the initial conversation while the mission that it gives is unfinished.</summary>
-    public Conversation? activeConversation { get; init; }
 
     /// <summary>All that stands below the building goes when a mission closes this role, or is completed here.</summary>
     public bool hidesChildrenWhenInvalid { get; init; }
@@ -26,15 +24,4 @@ public sealed class CityEventData
 
     public bool isOpen =>
         !hasEnded && (activeOnCompletedMissionUID < 0 || Player.instance.HasMissionCompleted(activeOnCompletedMissionUID));
-
-    /// <summary>What is said here just now.</summary>
-    public Conversation? conversation
-    {
-        get
-        {
-            bool isMissionUnderWay = initialConversation is { missionUID: var given }
-                && Player.instance.GetMissionData(given) is { completed: false };
-            return isMissionUnderWay && activeConversation is not null ? activeConversation : initialConversation;
-        }
-    }
 }

@@ -169,8 +169,8 @@ sealed partial class StoryPlayer
                 yield return new($"{why}: tap {spot.Object.Name}", () => GoAndTap(spot),
                     actions.Any(one => one.rewards.Length > 0 || HasGifts(one.conversation)));
         }
-        foreach (CityEvent hall in Halls(role => role is { activatesTournament: null, activatesScene: "" } && IsWanted(role.conversation)))
-            yield return new($"{why}: knock at {hall.Object.Name}", () => GoAndTap(hall), HasGifts(hall.activeEventData!.conversation));
+        foreach (CityEvent hall in Halls(role => role is { activatesTournament: null, activatesScene: "" } && IsWanted(role.initialConversation)))
+            yield return new($"{why}: knock at {hall.Object.Name}", () => GoAndTap(hall), HasGifts(hall.activeEventData!.initialConversation));
         foreach (CityGlint glint in Glints.Where(glint => IsWanted(glint.conversation)))
             yield return new($"{why}: tap {glint.Object.Name}", () => GoAndTap(glint), HasGifts(glint.conversation));
         foreach (PathNode node in City.allNodes.Where(node => node && IsWanted(node.triggersConvo)))

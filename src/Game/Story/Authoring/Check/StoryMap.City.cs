@@ -54,7 +54,6 @@ sealed partial class StoryMap
         Fact[] needs = WaitFor(role, opener >= 0 ? [Fact.Done(opener)] : []);
         AddTournament(role.activatesTournament, role, needs);
         AddTalk(role.initialConversation, role, needs);
-        AddTalk(role.activeConversation, role, needs);
         AddCompletion(role.completesMissionUID, role, needs);
     }
 
