@@ -41,9 +41,8 @@ public sealed class PlaceTests : CityTest
         Hero.SetPosition(City.GetNearestPathNodeToPosition(door.Object.Position + Vector3.UnitZ)!);
         Game.Run(1);
         door.boxCollider.LaidOver!.IsSeeThrough = true;
-        Game.Press(Game.PointOf(mat.Object.Position));
-        Assert.Same(door.Object, Pointer.PressedOn?.Object);
-        Game.Release();
+        Game.Tap(Game.PointOf(mat.Object.Position));
+        Game.RunUntil(() => City.exitingCityScene, 3);
     }
 
     [Fact]

@@ -64,9 +64,8 @@ public sealed partial class CityCheck
         foreach (SolidCollider collider in AllOf<SolidCollider>(scene).Where(static one => one.GetComponent<InterfaceItem>()))
         {
             SceneObject thing = collider.Object;
-            // A star or a bubble belongs to whoever or whatever is below it, and a click on it means them.
-            if (thing.Parent?.GetComponentAbove<CityEntityNPC>() || thing.GetComponentAbove<CityNPCNew>()) continue;
-            if (thing.Parent?.GetComponentAbove<CityEntityEvent>()) continue;
+            // A star, a bubble or a mat belongs to somebody or something else, and a click on it means them.
+            if (thing.Parent?.GetComponentAbove<InterfaceItem>() || thing.GetComponentAbove<CityNPCNew>()) continue;
             IEnumerable<(SceneObject, Occasion[])> places = [(thing, Occasion.AllOf(thing))];
             if (thing.GetComponent<CityEntityNPC>() is { } person && managers.Find(one => one.npcEntities.Contains(person)) is { } manager)
                 places = SpawnPlaces(person, manager);

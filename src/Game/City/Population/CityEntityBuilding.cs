@@ -47,7 +47,15 @@ public sealed class CityEntityBuilding : CityEntity
         }
     }
 
-    protected override void OnCreated() => cityBuilding.uiItem.Clicked += HandleOnClick;
+    /// <summary>Content calls it for a click on the mat, too.</summary>
+    public void HandleOnClick()
+    {
+        if (!Enabled || CityView.IsMapShown) return;
+        CityBuilding.PlayTap(cityBuilding.animator);
+        EventMessenger.Instance.Raise(new BuildingEntityInteractEvent(this));
+    }
+
+    protected override void OnCreated() => cityBuilding.uiItem.Clicked += _ => HandleOnClick();
 
     protected override void OnStart()
     {
@@ -73,13 +81,6 @@ public sealed class CityEntityBuilding : CityEntity
     {
         cityBuilding.SetOpen(settings?.isOpenOverride ?? _isOpenByItself);
         cityBuilding.sign?.SetState(settings?.signStateOverride ?? _ownSignState);
-    }
-
-    void HandleOnClick(InterfaceItem _)
-    {
-        if (!Enabled || CityView.IsMapShown) return;
-        CityBuilding.PlayTap(cityBuilding.animator);
-        EventMessenger.Instance.Raise(new BuildingEntityInteractEvent(this));
     }
 
     void HandleNewsFlashStarted(NewsFlash newsFlash)
