@@ -89,7 +89,7 @@ talk CONVO_GELATRIX_BEATEN
 
 story 119 UpToTheLight: Up to the Light
   line: Ride up to the windowsill with Wynder, the yo-yo. He dangles in Duskeron, by the big slipper.
-  reach
+  reach 1 UpInTheLight
   hint wynder
   pays 100 coins
   next PleaseDontTouch

@@ -2,7 +2,7 @@
 
 side 61 VessinKnows: What the Ghost Knows
   line: Ask Vessin, near the big drum, whether she knows Kolvira's secret.
-  tell
+  tell 1 VessinIsOneself
   hint vessin
   pays 3 tokens
   auto
@@ -24,7 +24,7 @@ talk CONVO_VESSIN_KOLVIRA in both
 
 side 63 TarnexKnows: What the Shark Knows
   line: Ask Tarnex, on Basin Beach, what his shark knows about Kolvira.
-  tell
+  tell 1 TarnexIsOneself
   hint tarnex
   pays 200 coins
   auto
@@ -46,7 +46,7 @@ talk CONVO_TARNEX_KOLVIRA in both
 
 side 65 PelmotKnows: What Everybody Knows
   line: Ask Pelmot, by the toy shop, about Kolvira's secret. Quietly.
-  tell
+  tell 1 PelmotIsOneself
   hint pelmot
   pays 3 tokens
   auto

@@ -2,7 +2,7 @@
 
 story 110 MuchHigher: Much Higher
   line: Look for a way up to the Orbitane. West of the post office, Jadrion and Pinnara are staring at the ceiling.
-  investigate
+  investigate 1 LandedOnTheOrbitane
   hint at TrampolineCall
   pays 600 coins, Hey Presto
   next LoosePlanets
@@ -106,7 +106,7 @@ talk CONVO_TOBBIN_ABROAD
 
 story 94 IntoTheDark: Down into the Dark
   line: Ride down under the bed with Wynder, the yo-yo. He dangles near the taxi in Solandria.
-  reach
+  reach 1 DownInTheDark
   hint wynder
   pays 100 coins
   next NobodyIsLost

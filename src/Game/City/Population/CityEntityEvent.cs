@@ -46,16 +46,9 @@ public sealed class CityEntityEvent : CityEntity
             case CityEntityEventType.Save: Player.instance.Save(); break;
             case CityEntityEventType.PlaySound: PlaySound(config); break;
             case CityEntityEventType.StartTournament: EnterTournament(config.tournament); break;
-            case CityEntityEventType.CompleteMission: Complete(config.missionUID); break;
+            case CityEntityEventType.CompleteMission: Player.instance.CompleteMission(config.missionUID, autoCollect: false); break;
             case CityEntityEventType.CollectGUIDForMission: CollectFor(config.missionUID); break;
         }
-    }
-
-    static void Complete(int missionUID)
-    {
-        Player.instance.CompleteMission(missionUID, autoCollect: false);
-        // A city that is still opening pays for completed missions by itself, as soon as the player can see it.
-        if (CityController.instance is { initialized: true } city) city.StartRoutine(city.PayUnlessLeaving());
     }
 
     protected override void OnCreated()

@@ -118,15 +118,6 @@ public sealed partial class CityController
     }
 
     /// <summary>
-    /// Pays for completed missions. If the player is leaving the city at this moment, they are paid where the hero arrives.
-    /// </summary>
-    public IEnumerator<Wait> PayUnlessLeaving()
-    {
-        yield return Wait.EndOfFrame;
-        if (!isLeaving) CommunicatorManager.instance.CollectWhatIsDue();
-    }
-
-    /// <summary>
     /// Takes the hero back to the city's start if no way leads there. The story may have closed the streets behind him since the save was
     /// made, or he may be in jail without an arrest.
     /// </summary>
