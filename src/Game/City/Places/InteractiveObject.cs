@@ -11,7 +11,12 @@ public sealed class InteractiveObject : Component
     public TournamentDefinition? tournamentDef;
 
     public void LoadScene() => EventMessenger.Instance.Raise(new ExitCityEvent(loadSceneName, startAtNodeNamed, startFacingRight));
-    public void MoveToPathNode() => EventMessenger.Instance.Raise(new TeleportEvent(moveToNode, stopMovement: true));
+
+    public void MoveToPathNode()
+    {
+        if (moveToNode && CityController.instance is { } city)
+            city.StartRoutine(city.TeleportSequence(moveToNode, stopMovement: true, isClimb: true));
+    }
 
     /// <summary>Lets the player in even without a party of six.</summary>
     public void LoadTournament()

@@ -3,7 +3,7 @@ namespace Figwick.City;
 // Across the city in one cut: by a pad, by the whale, or in the hands of the police.
 public sealed partial class CityController
 {
-    const float TeleportFade = 0.4f;
+    const float TeleportFade = 0.4f, ClimbFade = 0.8f;
     const float OnThePad = 0.3f;
     const float TripTime = 2;
 
@@ -57,17 +57,18 @@ public sealed partial class CityController
         StartRoutine(TeleportSequence(targetNode, stopMovement: true));
     }
 
-    IEnumerator<Wait> TeleportSequence(PathNode targetNode, bool stopMovement)
+    /// <param name="isClimb">Up a ladder or the like: that takes longer, and isn't worth a save.</param>
+    public IEnumerator<Wait> TeleportSequence(PathNode targetNode, bool stopMovement, bool isClimb = false)
     {
         if (isLeaving || _isTeleporting) yield break;
         _isTeleporting = true;
-        RecordWhereabouts();
+        if (!isClimb) RecordWhereabouts();
         var trip = new object();
         cityCharacter.HoldInput(trip);
         if (stopMovement) cityCharacter.StopMove();
         GameUI.instance?.FadeInBlackness();
         // Real seconds go on in a pause. Otherwise a pause that begins now would leave the blackness over the pause screen.
-        yield return Wait.RealSeconds(TeleportFade);
+        yield return Wait.RealSeconds(isClimb ? ClimbFade : TeleportFade);
 
         CameraFollow follow = pinchZoomer.cameraFollow;
         follow.approach = false;
