@@ -80,7 +80,7 @@ public sealed partial class CityCharacter
         if (IsPressForOthers) return;
         GameUI.instance?.mySquad.HideNow();
         LandmarkIcon? icon = tap.On?.GetComponent<LandmarkIcon>();
-        if (icon ? icon.isWithLandmark : tap.On is { } thing && !IsOnlyInTheWay(thing.Object))
+        if (icon ? icon.isWithLandmark : tap.On)
         {
             if (tap.On!.GetComponent<CityGlint>()) StopMove();
             // The street moves on below the pointer, and the second half of a double click would send him elsewhere.
@@ -110,10 +110,6 @@ public sealed partial class CityCharacter
         else ShowTap(ground, FirstSeen(ray, distance + extraRayDist));
         MoveToTappedPoint(ground);
     }
-
-    /// <summary>Whether a tap on this is taken as one on the street: during a flash sale, everything but the shop's door.</summary>
-    static bool IsOnlyInTheWay(SceneObject tapped) =>
-        FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object;
 
     /// <summary>The first thing that a tap hits. Taps go through houses that have faded.</summary>
     RayHit? FirstSeen(Ray ray, float reach)

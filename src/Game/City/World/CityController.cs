@@ -98,7 +98,10 @@ public sealed partial class CityController : SceneController
     public bool IsPointInsideAnyDistrictBounds(Vector3 point) => allCityLocationBounds.Exists(district => district.Contains(point));
 
     /// <summary>Whether a tap on somebody or something is answered.</summary>
-    /// <param name="with">Who or what was tapped. During a flash sale only the door of its shop answers.</param>
+    /// <param name="with">
+    /// Who or what was tapped. During a flash sale only the door of its shop answers: a rival or another door would lead out of the city,
+    /// and the tickets would be lost.
+    /// </param>
     public bool CanPlayerInteract(CityEntity? with = null) =>
         !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput
         && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor);
