@@ -198,7 +198,7 @@ public sealed class MapTests : HeroTest
     public void An_icon_points_down_to_what_lies_behind_the_camera()
     {
         Landmark far = Shop(0, -30);
-        far.Insist(true);
+        far.zoomedInSettings = new() { hideAtMinScale = false };
         Game.Run(0.5f);
         Assert.True(Zoomer.thisCamera.WorldToViewport(far.Object.Position).Z < 0);
         Assert.InRange(far.icon!.holder.LocalPosition.Y, -280, -100);
@@ -235,6 +235,17 @@ public sealed class MapTests : HeroTest
         Game.Run(0.5f);
         Assert.True(City.wayPointIcon!.isSelectedLandmarkWayPoint);
         AssertNear(house.Position, City.wayPoint!.Position);
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_map_before_it_pauses()
+    {
+        OpenMap();
+        Game.PressKey(Key.Escape);
+        Game.Run(0.5f);
+        Assert.Equal((false, false), (CityView.IsMapShown, PauseManager.instance!.isPaused));
+        Game.PressKey(Key.Escape);
+        Assert.True(PauseManager.instance.isPaused);
     }
 
     [Fact]
@@ -306,7 +317,7 @@ public sealed class MapTests : HeroTest
         corner.triggersConvo = hasTalk ? new() : null;
         Node(5, 0, Node(5, 5, corner));
         Landmark shop = Shop(5, 0);
-        shop.Insist(true);
+        shop.zoomedInSettings = new() { hideAtMinScale = false };
         Game.Run(0.5f);
         Vector2 place = shop.icon!.holder.LocalPosition.AsVector2();
         Game.Tap(place);

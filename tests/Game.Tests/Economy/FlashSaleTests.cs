@@ -212,10 +212,8 @@ public sealed class FlashSaleTests : CityTest
     {
         Hero.SetPosition(Node("SaleShop_Door"));
         Game.Step();
-        LandmarkIcon icon = Sale.shopDoor!.landmark!.icon!;
-        Assert.True(icon.isHidden && !Game.CanTap("SaleShopEntrance"));
+        Assert.False(Game.CanTap("SaleShopEntrance"));
         Start();
-        Assert.False(icon.isHidden);
         Tickets[0].Collected();
         Game.Tap("Blinkett");
         Game.Run(4.5f);
@@ -223,6 +221,7 @@ public sealed class FlashSaleTests : CityTest
 
         Hero.SetPosition(Node("SaleShop_Door"));
         Game.Run(0.6f);
+        Assert.False(Sale.shopDoor!.landmark!.icon!.isHidden);
         Game.Tap("SaleShopEntrance");
         Assert.False(Sale.FlashSaleActive);
         Game.RunUntil(() => ShopController.instance);

@@ -6,7 +6,6 @@ public sealed class Landmark : Component
     public const string NewsFlashSpriteName = "gui_citynotifiers_newsflash";
 
     CityController? _city;
-    bool _insists;
 
     /// <summary>A sprite of the collection "landmarks", unless another one is set below.</summary>
     public string spriteName = "";
@@ -107,13 +106,6 @@ public sealed class Landmark : Component
 
     public void ResetSpriteIcon() => UpdateSpriteIcon(spriteName);
 
-    /// <summary>Keeps the icon large and in sight however far away it is.</summary>
-    public void Insist(bool insists)
-    {
-        _insists = insists;
-        UpdateZoomSettings();
-    }
-
     public void UpdateZoomSettings()
     {
         if (_city is { pinchZoomer.isZoomedOut: true }) HandleZoomedOut();
@@ -140,7 +132,7 @@ public sealed class Landmark : Component
     {
         if (!icon || !IsActiveAndEnabled) return;
         if (!SuitsCameraUse) icon.visible = false;
-        else icon.EnterStreet(_insists ? Insistent(zoomedInSettings.hideWhenInView) : zoomedInSettings);
+        else icon.EnterStreet(zoomedInSettings);
     }
 
     void HandleMapOpened()
@@ -154,10 +146,7 @@ public sealed class Landmark : Component
         if (!icon || !IsActiveAndEnabled) return;
         // News is as urgent on the map as in the street.
         LandmarkSettings settings = icon.sprite.SpriteName == NewsFlashSpriteName ? zoomedInSettings : zoomedOutSettings;
-        if (SuitsCameraUse) icon.EnterMap(_insists ? Insistent(hideWhenInView: false) : settings);
+        if (SuitsCameraUse) icon.EnterMap(settings);
         else icon.visible = false;
     }
-
-    static LandmarkSettings Insistent(bool hideWhenInView) =>
-        new() { showTail = true, hideAtMinScale = false, scaleFactor = 0, hideWhenInView = hideWhenInView };
 }

@@ -34,7 +34,6 @@ public sealed class StarFishPath : SetPiece
 
     protected override IEnumerator<Wait> Play()
     {
-        Landmark? hall;
         using (var film = new CityFilm())
         {
             yield return film.Begin();
@@ -61,14 +60,16 @@ public sealed class StarFishPath : SetPiece
             yield return Wait.Seconds(LookBackTime);
 
             beachTournamentPath.SetActive(true);
-            hall = beachTournamentPath.GetComponentBelow<Landmark>(inactiveToo: true);
-            hall?.Insist(true);
             yield return Wait.Seconds(1);
 
             Call("PlayClamIdleClosed");
         }
+        // The camera goes back to the hero, and for a moment the icon shows where the hall is, however far that may be.
+        Landmark? hall = beachTournamentPath.GetComponentBelow<Landmark>();
+        hall?.icon?.hideAtMinScale = false;
+        hall?.icon?.hideWhenInView = false;
         yield return Wait.Seconds(IconTime);
-        hall?.Insist(false);
+        hall?.UpdateZoomSettings();
     }
 
     static void Call(string listener) => CommunicatorManager.instance.FireAnimationEvent(listener);

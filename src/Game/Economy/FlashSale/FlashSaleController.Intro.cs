@@ -61,7 +61,6 @@ public sealed partial class FlashSaleController
     void ShowMap()
     {
         City.zoomType = ZoomType.FlashSale;
-        shopDoor?.landmark?.Insist(true);
         SlowCameraDown();
         Zoomer.ZoomOut(MapDistance, playSFX: true);
         City.cameraHolder.MoveTo(mapCentre, WayToCentre).Ease(Ease.Linear);

@@ -153,7 +153,6 @@ public sealed partial class FlashSaleController : Component
     void GiveCityBack()
     {
         City.zoomType = ZoomType.Normal;
-        shopDoor?.landmark?.Insist(false);
         ShowCityButtons(true);
         Hero.FlashSaleEnded(_originalMoveSpeed);
         Zoomer.ReleaseZoom(this);

@@ -88,6 +88,6 @@ public sealed partial class CoreGameTutorial
     static void ShowOnlyLandmark(SceneObject? landmark)
     {
         Hud.HideAllLandmarksBut(landmark);
-        landmark?.GetComponent<Landmark>()?.Insist(true);
+        landmark?.GetComponent<Landmark>()?.icon?.hideAtMinScale = false;
     }
 }
