@@ -91,7 +91,7 @@ public sealed class CharacterSelectTests : TowerTest
         Open("Toybox");
         Game.Tap("NewTab");
         Game.Drag(PointOf(PortraitOf(figures[6])), Bar with { X = -100 });
-        Assert.Equal((6, Texts.Get("TOYBOX_NEWEST")), (Player.activeParty.Count, Toybox.captionText.Text));
+        Assert.Equal(6, Player.activeParty.Count);
 
         Game.Drag(PointOf(Tower.mySquad.slots[0]), PointOf(Tower.mySquad.slots[0]) + new Vector2(0, Inch));
         Assert.Equal(5, Player.activeParty.Count);

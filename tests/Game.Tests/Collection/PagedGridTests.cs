@@ -18,7 +18,6 @@ public sealed class PagedGridTests : TowerTest
         Assert.Equal(number, Grid.pageNumberText!.Text);
         Assert.Equal(number[2..], $"{Grid.pageDots.toggleGroup.Buttons.Count}");
         Assert.Equal(portraits, Shown(Grid.pages).Count);
-        Assert.Equal(figures == 0, Toybox.emptyText.Object.IsActive);
     }
 
     [Theory]

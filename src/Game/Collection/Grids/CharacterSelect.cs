@@ -16,10 +16,6 @@ public sealed class CharacterSelect : Component
     public PageController pageController;
     public ToggleGroup filterButtons;
     public ClassFilter classFilter;
-    /// <summary>Says what is listed, and in which order; the class buttons take its place in their tab.</summary>
-    public Label captionText;
-    /// <summary>Says why there is nothing to see.</summary>
-    public Label emptyText;
 
     public Player? player { get; private set; }
     public Tab tab => (Tab)filterButtons.Index;
@@ -27,21 +23,12 @@ public sealed class CharacterSelect : Component
     /// <summary>The level tab turns its order round at the first further tap, the new tab only at the second.</summary>
     bool IsFlipped => tab == Tab.Level ? _repeatedTaps % 2 == 1 : _repeatedTaps > 0 && _repeatedTaps % 2 == 0;
 
-    string HintKey
-    {
-        get
-        {
-            if (player!.characters.TrueForAll(player.IsCharacterInParty)) return "TOYBOX_HINT_ALL_ALONG";
-            return player.isActivePartyFull ? "TOYBOX_HINT_FULL" : "TOYBOX_HINT";
-        }
-    }
-
     /// <summary>To be called each time that the page is shown.</summary>
     public void Init(Player newPlayer)
     {
-        player?.PartyChanged -= HandlePartyChanged;
+        player?.PartyChanged -= pageController.UpdatePages;
         player = newPlayer;
-        player.PartyChanged += HandlePartyChanged;
+        player.PartyChanged += pageController.UpdatePages;
         ShowTab();
         pageController.ForceUpdate(animateButtonsIn: true);
     }
@@ -57,7 +44,7 @@ public sealed class CharacterSelect : Component
     {
         pageController.DragStarted += _ => WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_generalbuttons", delay: 0.2f);
         pageController.DragFinished += HandleDragFinished;
-        pageController.CharacterFolderSelected += HandleFolderOpened;
+        pageController.CharacterFolderSelected += kindUid => _inFolderCharacterUID = kindUid;
         pageController.FolderClosed += ForceUpdatePageControllerList;
         classFilter.ClassChanged += _ => ForceUpdatePageControllerList();
         filterButtons.Changed += _ => ShowTab();
@@ -69,7 +56,7 @@ public sealed class CharacterSelect : Component
         }
     }
 
-    protected override void OnDestroyed() => player?.PartyChanged -= HandlePartyChanged;
+    protected override void OnDestroyed() => player?.PartyChanged -= pageController.UpdatePages;
 
     void HandleTabClicked(Tab clicked)
     {
@@ -83,24 +70,11 @@ public sealed class CharacterSelect : Component
             ForceUpdatePageControllerList();
     }
 
-    void HandlePartyChanged()
-    {
-        pageController.UpdatePages();
-        ShowCaption();
-    }
-
-    void HandleFolderOpened(int kindUid)
-    {
-        _inFolderCharacterUID = kindUid;
-        ShowCaption();
-    }
-
     void ShowTab(int repeatedTaps = 0)
     {
         if (player is null) return;
         _repeatedTaps = repeatedTaps;
         classFilter.Object.SetActive(tab == Tab.Class);
-        captionText.Object.SetActive(tab != Tab.Class);
         List<Character> figures = ListOfTab();
         if (tab is not (Tab.All or Tab.Class)) Show(figures, PageController.ViewMode.Single);
         else if (figures.Exists(IsInOpenFolder)) ShowOpenFolder(figures.FindAll(IsInOpenFolder));
@@ -115,23 +89,8 @@ public sealed class CharacterSelect : Component
         if (Object.ActiveInHierarchy) pageController.OverrideExitButtonFunction();
     }
 
-    void Show(List<Character> figures, PageController.ViewMode view, bool isWholeList = true)
-    {
+    void Show(List<Character> figures, PageController.ViewMode view, bool isWholeList = true) =>
         pageController.SetList(figures, view, animateButtonsIn: isWholeList, recordAsMasterList: isWholeList);
-        emptyText.Object.SetActive(figures.Count == 0);
-        emptyText.Key = tab == Tab.Favorites ? "TOYBOX_NO_FAVORITES" : "TOYBOX_EMPTY";
-        ShowCaption();
-    }
-
-    void ShowCaption() => captionText.Text = tab switch
-    {
-        Tab.All when _inFolderCharacterUID is { } uid => GameManager.instance.characterDatabase.GetCharacter(uid)!.displayName,
-        Tab.All => Texts.Get(HintKey),
-        Tab.New => Texts.Get(IsFlipped ? "TOYBOX_OLDEST" : "TOYBOX_NEWEST"),
-        Tab.Level => Texts.Get(IsFlipped ? "TOYBOX_LOWEST" : "TOYBOX_HIGHEST"),
-        Tab.Favorites => Texts.Get("TOYBOX_FAVORITES"),
-        _ => "",
-    };
 
     List<Character> ListOfTab()
     {
