@@ -98,7 +98,8 @@ public sealed class CombineScreenTests : FigurePageTest
 
         FinishRankUp();
         Game.Run(2);
-        Assert.Equal(("49 / 200", 3), (Page.shinyPointsText.Text, Tower.modelViewerCamera.camera.Depth));
+        Assert.Equal(212 * 49 / 200f, Page.currentShininess.Width, precision: 2);
+        Assert.Equal(3, Tower.modelViewerCamera.camera.Depth);
         Assert.True(Vector3.Distance(toyPlace, Tower.modelViewer.Object.Position) < 0.01f);
 
         Restart();

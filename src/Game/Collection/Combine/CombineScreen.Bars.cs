@@ -7,29 +7,16 @@ public sealed partial class CombineScreen
 
     /// <summary>The rank that the bars measure against. It lags behind the figure's until the new one is presented.</summary>
     int startingRank;
-    int previewPoints;
+    int currentPoints, previewPoints;
 
     /// <summary>The width of a full bar.</summary>
     public float fullShininess = 212;
     public int shinyPointsRank1 = 100, shinyPointsRank2 = 150, shinyPointsRank3 = 200;
     public SlicedSprite currentShininess, previewShininess;
-    public Label shinyPointsText;
-    /// <summary>One for each rank; those that the figure has reached are shown.</summary>
-    public List<SceneObject> rankStars = [];
     /// <summary>The ability that turns gold next, at the bar's end.</summary>
     public RankUpAbilityButton nextShinyAbility;
-    /// <summary>Holds the bars, the stars and the next ability.</summary>
+    /// <summary>Holds the bars and the next ability.</summary>
     public SceneObject shinyBar;
-
-    int currentPoints
-    {
-        get;
-        set
-        {
-            field = value;
-            shinyPointsText.Text = startingRank >= MaxRank ? Texts.Get("SHINE_FULL") : $"{value} / {CurrentRankShinyPointsNeeded()}";
-        }
-    }
 
     float targetFullness => FullnessOf(currentPoints);
     float targetPreviewFullness => FullnessOf(previewPoints);
@@ -61,15 +48,8 @@ public sealed partial class CombineScreen
         startingRank = character.shinyRank;
         currentPoints = startingRank >= MaxRank ? CurrentRankShinyPointsNeeded() : character.shinyPoints;
         previewPoints = 0;
-        hintText.Key = startingRank < MaxRank ? "FEED_HINT" : "FEED_HINT_DONE";
-        ShowRankStars();
         for (int i = 0; i < rankUpAbilityButtons.Count; i++) rankUpAbilityButtons[i].Init(AbilityInSlot(i));
         nextShinyAbility.Init(AbilityInSlot(startingRank < MaxRank ? startingRank : character.characterDefinition.orderedSlots.Count - 1));
-    }
-
-    void ShowRankStars()
-    {
-        for (int i = 0; i < rankStars.Count; i++) rankStars[i].SetActive(i < startingRank);
     }
 
     AbilityData? AbilityInSlot(int index) => character!.characterDefinition.orderedSlots.ElementAtOrDefault(index) is { } slot

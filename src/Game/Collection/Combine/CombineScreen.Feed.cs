@@ -79,7 +79,7 @@ public sealed partial class CombineScreen
         if (VorlanTowerController.instance) Tower.characterSelect.ForceUpdatePageControllerList();
 
         if (ranksUp) CommunicatorManager.instance.UpdateMissionWithTargetMessage("EnhanceFig", 1);
-        if (enhanced.shinyRank == MaxRank) AchievementsDatabase.UnlockAchievementId("PV2_SECONDSFORWUBBET", 0, bannerDelay: BiteTime);
+        if (enhanced.shinyRank == MaxRank) AchievementsDatabase.UnlockAchievementId("PV2_SECONDSFORWUBBET", 0, 0);
         player.Save();
     }
 

@@ -46,11 +46,9 @@ public sealed partial class CombineScreen
         startingRank = character!.shinyRank;
         previewPoints = 0;
         _barRestHeight = shinyBar.LocalPosition.Y;
-        ShowRankStars();
         Describe(AbilityInSlot(startingRank - 1));
         Tower.modelViewerCamera.camera.Depth = ViewerDepthOverPanel;
         rankUpScreen.SetActive(true);
-        Tower.modelViewer.toy?.Cheer();
         WXAudioManager.instance?.PlayClipFromResources(Sounds + "rankupsequence", WXAudioManager.SFX_GROUP, volume: 0.85f);
     }
 

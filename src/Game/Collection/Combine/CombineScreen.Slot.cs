@@ -12,8 +12,7 @@ public sealed partial class CombineScreen
     public InterfaceItem slotCharButton;
     public SpriteRenderer slotCharPortrait;
     public Label slotCharLevelText;
-    public Label slotPointsText;
-    /// <summary>Holds the portrait and both texts.</summary>
+    /// <summary>Holds the portrait and the level.</summary>
     public SceneObject slotChip;
     public InterfaceItem feedButton;
     public LayeredController wubbetAnimator;
@@ -47,12 +46,11 @@ public sealed partial class CombineScreen
     {
         if (character is null or { shinyRank: >= MaxRank } || food == character || food == childCombineCharacter) return;
         childCombineCharacter = food;
-        int tier = TierOf(food), points = ShinyPointsForTier(tier, food.level);
-        previewPoints = character.shinyPoints + points;
+        int tier = TierOf(food);
+        previewPoints = character.shinyPoints + ShinyPointsForTier(tier, food.level);
 
         slotCharPortrait.SpriteName = food.characterDefinition.portraitSprite;
         slotCharLevelText.ShowLevelOf(food);
-        slotPointsText.Text = $"+{points}";
         ShowSlot(isFilled: true);
         PlayWubbetIdle($"idle{tier + 1}");
         WXAudioManager.PlaySound($"{Sounds}figureplacelevel{tier + 1}");

@@ -9,11 +9,8 @@ public sealed partial class CombineScreen : Component
     /// <summary>What the index of the sort buttons means. While none is on, the best meals come first.</summary>
     const int Unsorted = -1, NewestFirst = 0, HighestFirst = 1;
 
-    public Label hintText;
     public PageController pageController;
     public ToggleGroup sortButtons;
-    /// <summary>Shown when the player has no other figure.</summary>
-    public SceneObject emptyText;
     /// <summary>Where the hub stands the figure's toy.</summary>
     public SceneObject modelTargetPosition;
 
@@ -52,7 +49,6 @@ public sealed partial class CombineScreen : Component
         List<Character> food = [.. others.OrderByDescending(TierOf).ThenBy(figure => figure.level)];
         pageController.SetList(food, PageController.ViewMode.Single, animateButtonsIn: false, recordAsMasterList: false);
         sortButtons.Index = Unsorted;
-        emptyText.SetActive(food.Count == 0);
     }
 
     public void HandleOnSortChange(ToggleGroup group)
