@@ -27,18 +27,6 @@ public sealed class ShopFigureModel : Component, IPoolable
         set => Init(value);
     }
 
-    /// <summary>A toy in its box doesn't move.</summary>
-    [NotContent]
-    public bool isAlive
-    {
-        get;
-        set
-        {
-            field = value;
-            foreach (Animator animator in Object.GetComponentsBelow<Animator>(inactiveToo: true)) animator.Speed = value ? 1 : 0;
-        }
-    } = true;
-
     /// <summary>A kind in its own colours, on the holder's place and layer. None when there is no model of it.</summary>
     public static ShopFigureModel? Show(CharacterDefinition kind, SceneObject holder) =>
         Place(Resources.Load<SceneObject>(kind.shopFigurePath)?.Copy(holder), holder);
@@ -83,14 +71,13 @@ public sealed class ShopFigureModel : Component, IPoolable
         foreach (Model part in _parts) part.UseSharedMaterial();
         ShowFace(true);
         figureBase.SetActive(true);
-        isAlive = true;
         Object.SetLocalPlace(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
-    public void Cheer()
+    /// <summary>For good, as a toy in a box does.</summary>
+    public void StandStill()
     {
-        isAlive = true;
-        Object.GetComponentBelow<Animator>()?.Play("cheer", 0);
+        foreach (Animator animator in Object.GetComponentsBelow<Animator>(inactiveToo: true)) animator.Speed = 0;
     }
 
     /// <summary>Black and without a face, until it goes back to the pool.</summary>

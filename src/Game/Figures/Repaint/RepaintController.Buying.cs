@@ -84,7 +84,6 @@ public sealed partial class RepaintController
         yield return Float(toy, showOffRepaintPosition.Position - HalfHeight * Vector3.UnitY);
 
         ShowShowOffScreen(true);
-        dragFigure.Cheer();
         toy.SpinLocalTo(toy.LocalEuler + new Vector3(0, 360, 0), 360 / showOffAutoRotateSpeed).Ease(Ease.Linear).Loops().Delay(SpinDelay);
         yield return Wait.Seconds(ShowOffMoveTime);
         yield return Wait.ForTapOrBackKey();

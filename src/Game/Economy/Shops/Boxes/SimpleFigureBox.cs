@@ -7,9 +7,7 @@ namespace Figwick.Economy;
 public sealed class SimpleFigureBox : Component, IPoolable
 {
     const string BlindBoxPath = "Boxes/Blind";
-    const float BurstTime = 0.7f, BurstReach = 220;
 
-    static readonly Vector3 _middle = new(0, 66, 0);
     static readonly Color _yellowed = new(0.93f, 0.76f, 0.48f);
 
     /// <summary>Stands in for the figure, and says how that is turned.</summary>
@@ -99,23 +97,6 @@ public sealed class SimpleFigureBox : Component, IPoolable
             cardboard.GetComponentBelow<Model>(inactiveToo: true)?.OwnMaterial.Color = _yellowed;
     }
 
-    /// <summary>The cardboard flies apart. Only the toy is left, until the box is dressed again.</summary>
-    public void Burst()
-    {
-        windowBox.SetActive(false);
-        Vector3 middle = Vector3.Transform(_middle, Object.ToWorld);
-        float reach = BurstReach * Object.Scale.X;
-        foreach (SceneObject piece in boxCase.GetComponentBelow<Model>()!.Object.Children.Concat(boxClass.Children))
-        {
-            // The ornament on top of the box has the box's own origin, which tells no way for it. It flies upwards with the lid.
-            Vector3 way = piece.Parent == boxClass ? Vector3.UnitY : Vector3.Normalize(piece.Position - middle);
-            float side = way.X < 0 ? -1 : 1;
-            piece.MoveTo(piece.Position + (way with { Z = 0 } + new Vector3(0.2f * side, 0.2f, 0)) * reach, BurstTime).Ease(Ease.OutQuad);
-            piece.SpinLocalTo(new(140, 0, -110 * side), BurstTime).Ease(Ease.Linear);
-            piece.ScaleTo(0.001f, BurstTime).Ease(Ease.InQuad);
-        }
-    }
-
     void DressBlindBox(bool isGold) => AddPart(BlindBoxPath, boxCase)!.GetComponentBelow<Model>()!.OwnMaterial.MainTexture =
         Resources.Load<Texture>((isGold ? "Textures/BlindBox_GoldTexture-" : "Textures/BlindBox_Texture-") + SpritePlatform.Current);
 
@@ -152,7 +133,7 @@ public sealed class SimpleFigureBox : Component, IPoolable
         _parts.Add(figure.Object);
         Quaternion turn = Maths.FromEuler(figureTrans.LocalEuler + kind.shopFigureRotationOffset);
         figure.Object.SetLocalPlace(kind.shopFigureOffset, turn, kind.shopFigureScale);
-        figure.isAlive = false;
+        figure.StandStill();
         ShowBase(_showsBase);
     }
 }

@@ -6,7 +6,7 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed class ShopFigureReveal : Component
 {
-    const float AppearDelay = 0.2f, TearingTime = 0.9f, LeapTime = 0.7f, NameTime = 0.6f;
+    const float AppearDelay = 0.2f, OpeningTime = 1.6f, NameTime = 0.6f;
     const float SpinTime = 25, FlightTime = 0.5f;
     const string FigureOutro = "NewFigureReveal_Fig_outro";
 
@@ -71,22 +71,16 @@ public sealed class ShopFigureReveal : Component
     /// <summary>Ends when the player has had enough of the figure.</summary>
     public IEnumerator<Wait> Unbox(FigurePrize prize)
     {
-        SimpleFigureBox box = figureRevealToyBox.look!;
-        ShopFigureModel? figure = box.figure;
         figureRevealBoxGroupAnimator.Play("empty");
         figureRevealAnimator.Play("NewFigureReveal_Fig_Tap", 0);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_newfigreveal_open");
-        yield return Wait.Seconds(TearingTime);
+        yield return Wait.Seconds(OpeningTime);
 
-        box.Burst();
-        yield return Wait.Seconds(LeapTime);
-
-        figure?.Cheer();
         WXAudioManager.PlaySound(prize.Kind.shopRevealNameSoundPath);
         yield return Wait.Seconds(NameTime);
 
         if (CountBadge.IsActive) ShowCount(prize.KindsKnown);
-        figure?.Object.SpinLocalTo(new(0, 900, 0), SpinTime).Ease(Ease.InOutSine);
+        figureRevealToyBox.look!.figure?.Object.SpinLocalTo(new(0, 900, 0), SpinTime).Ease(Ease.InOutSine);
         nextButton.Object.SetActive(true);
         yield return Wait.ForClick(nextButton);
         nextButton.Object.SetActive(false);
