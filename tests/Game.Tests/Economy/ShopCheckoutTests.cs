@@ -202,7 +202,7 @@ public sealed class ShopCheckoutTests : PlayerTest
 
         List<string> seen = SeeThrough(eachStep: () => Assert.Equal((Purse, figures), (Player.currency, Player.characters.Count)));
         Assert.Equal([$"{Unknown}", "chip", $"{Owned}", "accessory"], seen);
-        Assert.Equal((5, $"{total}"), (Till.receipt.figureLineItems.Count, Till.receipt.totalText.Text));
+        Assert.Equal(5, Till.receipt.figureLineItems.Count);
         Assert.Equal(15, Boxes[3].Cost());
 
         Game.Tap("Continue");

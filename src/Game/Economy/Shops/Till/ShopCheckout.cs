@@ -20,9 +20,6 @@ sealed class ShopCheckout
         Buyer.HoldSaving(this);
     }
 
-    /// <summary>Without what has been handed over, which is paid by itself.</summary>
-    public int total => _unpaid.Sum(item => item.Price);
-
     static Player Buyer => Player.instance;
 
     /// <summary>
@@ -78,7 +75,7 @@ sealed class ShopCheckout
         {
             // Whoever leaves before they are asked for a box, or without an answer, keeps it too.
             foreach ((ShopToyBox bought, _) in _unpaid) Keep(bought);
-            Pay(total);
+            Pay(_unpaid.Sum(item => item.Price));
             foreach ((ShopToyBox bought, _) in _unpaid) Give(bought);
             CommunicatorManager.instance.CollectWhatIsDue();
         }

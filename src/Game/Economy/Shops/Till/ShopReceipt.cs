@@ -4,20 +4,17 @@ namespace Figwick.Economy;
 public sealed class ShopReceipt : Component
 {
     /// <summary>What of the paper's height is not for lines.</summary>
-    const float Margins = 112;
+    const float Margins = 72;
 
     public SlicedSprite paper;
     // Above and below the lines, however many they are.
     public SceneObject header;
     public SceneObject footer;
     public SceneObject figureLineItemTemplate;
-    public Label shopName;
-    public Label totalText;
-    public SpriteRenderer currencyIcon;
 
     public List<ShopReceiptFigureLineItem> figureLineItems { get; } = [];
 
-    public void BuildReceiptWithFigures(List<ShopToyBox> bought, int paid)
+    public void BuildReceiptWithFigures(List<ShopToyBox> bought)
     {
         foreach (ShopReceiptFigureLineItem old in figureLineItems.ShiftAll()) old.Object.Destroy();
         (float spacing, float iconScale) = bought.Count switch { <= 3 => (100, 1), 4 => (75, 0.8f), _ => (58f, 0.65f) };
@@ -32,9 +29,6 @@ public sealed class ShopReceipt : Component
             line.Init(box, iconScale);
             figureLineItems.Add(line);
         }
-        shopName.Text = ShopController.shopDef is { nameKey: not "" } shop ? Texts.Get(shop.nameKey) : "";
-        totalText.Text = $"{paid}";
-        currencyIcon.SpriteName = ShopController.isBlinkbuyShop ? "gui/ticket" : "gui/coin";
     }
 }
 

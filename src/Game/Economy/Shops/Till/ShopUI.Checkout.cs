@@ -92,15 +92,14 @@ public sealed partial class ShopUI
 
     void FinishCheckout()
     {
-        int total = _checkout!.total;
         Settle();
         ShowPurse();
         HideCheckOutButton();
-        if (Shop.FiguresInCart() is { Count: > 0 } bought) ShowReceipt(bought, total);
+        if (Shop.FiguresInCart() is { Count: > 0 } bought) ShowReceipt(bought);
         else ContinueShoping();
     }
 
-    void ShowReceipt(List<ShopToyBox> bought, int paid)
+    void ShowReceipt(List<ShopToyBox> bought)
     {
         ShowExits(false);
         receiptExitButton.SetActive(true);
@@ -112,9 +111,8 @@ public sealed partial class ShopUI
         receiptGroup.LocalPosition = _receiptHidden;
         receiptGroup.LocalEuler = new(0, 0, 3);
         receiptGroup.SetActive(true);
-        receipt.BuildReceiptWithFigures(bought, paid);
+        receipt.BuildReceiptWithFigures(bought);
         receiptGroup.MoveLocalTo(_receiptShown, ReceiptTime).Ease(Ease.OutSine);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_shop_till");
         ShowNewFiguresBadge(Player.instance.totalNewCharacters);
         ReceiptShown?.Invoke();
     }
