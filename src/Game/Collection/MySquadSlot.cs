@@ -9,7 +9,6 @@ public sealed class MySquadSlot : Component
     public FlatCollider boxCollider2D;
     public SpriteRenderer backingSprite;
     public SpriteRenderer portraitSprite;
-    public SpriteRenderer classSprite;
     public Label levelText;
     public SpriteRenderer xpBackingSprite;
     public SlicedSprite xpFillSprite;
@@ -48,8 +47,7 @@ public sealed class MySquadSlot : Component
 
         bool isTaken = character is not null;
         boxCollider2D.Enabled = isTaken;
-        backingSprite.SpriteName = isTaken ? "card" : "card-vacant";
-        foreach (Renderer part in (ReadOnlySpan<Renderer>)[portraitSprite, classSprite, levelText, xpBackingSprite, xpFillSprite])
+        foreach (Renderer part in (ReadOnlySpan<Renderer>)[portraitSprite, levelText, xpBackingSprite, xpFillSprite])
             part.Object.SetActive(isTaken);
         if (isTaken) HandleUpdated();
         else
@@ -67,7 +65,6 @@ public sealed class MySquadSlot : Component
     {
         if (character is null) return;
         portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
-        classSprite.SpriteName = character.characterClass.iconSprite;
         levelText.ShowLevelOf(character);
         levelText.Color *= portraitSprite.Color;
         xpFillSprite.Width = xpFillMaxWidth * character.currentLevelProgress;

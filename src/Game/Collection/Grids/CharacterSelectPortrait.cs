@@ -10,13 +10,6 @@ public sealed class CharacterSelectPortrait : GridPortrait
     /// <summary>How far the repaint's swatch stands below the favourite's icon. Without that icon it takes its place.</summary>
     const float SwatchDrop = 21;
 
-    /// <summary>A folder's card makes room for those behind it.</summary>
-    static readonly (Vector3 Place, Vector3 Scale) _frontOfStack = (new(-6, -5, 0), new(0.9f, 0.9f, 1));
-
-    /// <summary>Their colour tells the rarity.</summary>
-    public SpriteRenderer cardSprite, rimSprite;
-    /// <summary>By rarity.</summary>
-    public List<Color> cardColors = [];
     public SpriteRenderer xpBackSprite;
     public SlicedSprite xpFillSprite;
     public float xpFillMaxWidth;
@@ -73,10 +66,7 @@ public sealed class CharacterSelectPortrait : GridPortrait
 
         kind ??= figure!.characterDefinition;
         portraitSprite.SpriteName = kind.portraitSprite;
-        cardSprite.Color = rimSprite.Color = cardColors[(int)kind.characterRarity];
         folderIcon.Object.SetActive(view == ViewMode.Folder);
-        SceneObject card = cardSprite.Object;
-        (card.LocalPosition, card.LocalScale) = view == ViewMode.Folder ? _frontOfStack : (Vector3.Zero, Vector3.One);
         foreach (Renderer part in (ReadOnlySpan<Renderer>)[levelText, xpBackSprite, xpFillSprite, favoriteIcon, repaintIconBacking])
             part.Object.SetActive(figure is not null);
     }
