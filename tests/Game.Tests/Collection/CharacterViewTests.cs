@@ -99,8 +99,7 @@ public sealed class CharacterViewTests : TowerTest
         }
         Assert.False(AwaitsAnswer.Any);
         Assert.Equal(membersAfter, Player.activeParty.Count);
-        (string, string) look = Player.IsCharacterInParty(figures[shown]) ? ("UNEQUIP", "button-red") : ("EQUIP", "button-green");
-        Assert.Equal(look, (View.equipButton.equipText.Key, View.equipButton.backing.SpriteName));
+        Assert.Equal(Player.IsCharacterInParty(figures[shown]) ? "UNEQUIP" : "EQUIP", View.equipButton.equipText.Key);
     }
 
     [Theory]

@@ -21,7 +21,6 @@ public sealed partial class CharacterView
         }
 
         _popup = PopupDialog.Show(Texts.Get(obstacleKey), Layer.UI3);
-        _popup.LayoutOnlyConfirmButton();
         yield return Wait.ForInactive(_popup.Object);
         ReturnPopup();
     }

@@ -4,7 +4,6 @@ namespace Figwick.Collection;
 public sealed class PopupDialogPawn : PopupDialog
 {
     public Label costText;
-    public SpriteRenderer portraitSprite;
 
     public int currencyReceived { get; private set; }
 
@@ -12,7 +11,6 @@ public sealed class PopupDialogPawn : PopupDialog
     {
         currencyReceived = PawnValue(character);
         costText.Text = $"{currencyReceived}";
-        portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
         RefuseLastFigure();
     }
 
