@@ -42,7 +42,7 @@ public sealed class LibraryTests : TowerTest
         Open("Library");
         OpenFirst();
         Assert.Equal(("??????", "#??", "??????"), (Page.nameText.Text, Page.libraryNumberText.Text, Page.classText.Text));
-        Assert.Equal(("", Color.Black, 0), (Page.descriptionText.Text, ToyTint, SaveUtility.GetInt("PV2_DOYOURHOMEWORK_PROGRESS")));
+        Assert.Equal((false, Color.Black, 0), (Page.descriptionText.Object.IsActive, ToyTint, SaveUtility.GetInt("PV2_DOYOURHOMEWORK_PROGRESS")));
 
         Exit();
         Player.AcquireCharacter(first.uid);

@@ -19,7 +19,6 @@ public sealed class TheLibrary : Component
     {
         pageController.SetList(KindsKnownTo(player));
         pageController.ForceUpdate(animateButtonsIn: true);
-        List<CharacterDefinition> kinds = pageController.filteredCharacterDefinitions;
-        countText.Text = $"{kinds.Count(player.HasAcquiredCharacter)}/{kinds.Count}";
+        countText.Text = $"{player.charactersAcquired.Count}/{pageController.filteredCharacterDefinitions.Count}";
     }
 }

@@ -14,8 +14,6 @@ public sealed class TheLibraryCharacterView : Component
 
     public Label nameText, libraryNumberText, classText, descriptionText;
     public SpriteRenderer classIcon;
-    /// <summary>Stands in for the tale of an unknown kind.</summary>
-    public SceneObject unknownHint;
     public ModelViewer modelViewer;
     public ModelViewerCamera modelViewerCamera;
     public InterfaceItem leftArrow, rightArrow;
@@ -81,8 +79,8 @@ public sealed class TheLibraryCharacterView : Component
         classText.Text = IsAcquired ? Texts.Get($"CLASS_{kind.characterClass}".ToUpperInvariant()) : Unknown;
         classIcon.SpriteName = kind.characterClass.iconSprite;
         classIcon.Object.SetActive(IsAcquired);
-        descriptionText.Text = IsAcquired ? Texts.Get(kind.libraryDescriptionKey, Sheets.Names) : "";
-        unknownHint.SetActive(!IsAcquired);
+        descriptionText.Text = Texts.Get(kind.libraryDescriptionKey, Sheets.Names);
+        descriptionText.Object.SetActive(IsAcquired);
 
         // Each line is centred as a whole.
         SetX(nameText, -(libraryNumberText.TextSize.X + NumberGap) / 2);
