@@ -109,13 +109,18 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Fact]
-    public void The_same_drag_goes_from_any_stop_of_the_lock_up_to_the_next_and_back()
+    public void A_drag_across_the_window_goes_from_any_stop_of_the_lock_up_to_the_next_and_back()
     {
         Enter(ShopType.Lockuppy, Rack(1), Rack(1), Rack(1), Rack(1));
-        foreach ((float way, int rack) in new[] { (-150, 1), (-150, 2), (-150, 3), (-150, 4), (150, 3), (150, 2), (150, 1), (150, 0) })
+        Vector2 left = new(-155, -150), right = left with { X = 155 };
+        foreach ((Vector2 from, Vector2 to, int rack) in new[]
         {
-            Game.Press(_wall);
-            Game.MoveTo(_wall + new Vector2(way, 0), 0.5f);
+            (right, left, 1), (right, left, 2), (right, left, 3), (right, left, 4),
+            (left, right, 3), (left, right, 2), (left, right, 1), (left, right, 0),
+        })
+        {
+            Game.Press(from);
+            Game.MoveTo(to, 0.5f);
             Game.Release();
             Game.Run(0.6f);
             Assert.Equal(Shop.RackCenter(rack), RigX);

@@ -53,11 +53,7 @@ public sealed partial class ShopController
 
     void SettleOnNearestRack()
     {
-        int rack = CurrentRack;
-        float offCentre = RigX - RackCenter(rack), way = RigX - _moveableStart;
-        // The wall in the lock-up is wider than any drag, so half a rack's way to its edge is enough to leave it.
-        bool isLeaving = rack == _currentRack && MathF.Abs(offCentre) > shopSetup.rackSpacing / 2 && way * offCentre > 0;
-        GlideTo(isLeaving ? rack + MathF.Sign(way) : rack, SettleTime);
+        GlideTo(CurrentRack, SettleTime);
         _isSettling = true;
     }
 

@@ -92,7 +92,8 @@ public sealed partial class ShopController
 
     void ReleaseBesideBox(ShopToyBox box, ShopStroke stroke)
     {
-        if (Cart.IsPartOfCart(UnderPointer()) && CanMoveToCart(box)) CartArrowPressed();
+        if (UnderPointer() is not { } hit) return;
+        if (Cart.IsPartOfCart(hit) && CanMoveToCart(box)) CartArrowPressed();
         if (stroke.IsOnTheSpot && Pointer.Position.Y > BottomBand) PutBack();
     }
 
