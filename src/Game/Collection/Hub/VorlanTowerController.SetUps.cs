@@ -31,6 +31,7 @@ public sealed partial class VorlanTowerController
 
     public void HandleOnViewInLibraryClick()
     {
+        Log.Info("Open this character in library");
         Character figure = characterView.character!;
         theLibraryCharacterView.Init(figure.characterDefinition, TheLibraryCharacterView.ViewType.FromCharacterView, figure.uid);
         ShowPage(THE_LIBRARY_CHARACTER_VIEW);
@@ -41,7 +42,11 @@ public sealed partial class VorlanTowerController
         if (characterView.character is { modChipUnlocked: true }) ShowPage(MOD_CHIP_SCREEN);
     }
 
-    public void HandleCombineScreenClick() => ShowPage(COMBINE_SCREEN);
+    public void HandleCombineScreenClick()
+    {
+        Log.Info("Open the Combine GUI for this character");
+        ShowPage(COMBINE_SCREEN);
+    }
 
     void ConnectPages()
     {

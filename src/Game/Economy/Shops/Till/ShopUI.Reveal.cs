@@ -71,6 +71,7 @@ public sealed partial class ShopUI
     // The steps are part of the one routine, so that stopping it stops whatever could still take money.
     IEnumerable<Wait> RevealNextFigure(ShopToyBox box)
     {
+        Log.Info("Reveal Next...");
         // Both are asked now, since the box can't tell any more once it has left the cart.
         bool isNew = box.IsNewFigure();
         bool isWantedUnopened = _checkout?.IsToBeAskedFor(box) == true;
@@ -82,6 +83,7 @@ public sealed partial class ShopUI
 
     IEnumerable<Wait> RevealCard(ShopToyBox box, bool isWantedUnopened)
     {
+        Log.Info($"Reveal {box.toyType}");
         yield return figureReveal.Dismiss();
         Animator card = box.isModChip ? modchipReveal.animator : accessoryReveal.animator;
         // The card must be active for an accessory to strike its pose.
@@ -93,7 +95,9 @@ public sealed partial class ShopUI
         if (isWantedUnopened)
             foreach (Wait step in OfferToMission(box)) yield return step;
         if (box.inCart) yield return Wait.ForTapOrBackKey();
+        Log.Info($"Reveal {box.toyType}, Outro");
         yield return StartRoutine(RewardCard.Hide(card));
+        Log.Info($"Reveal {box.toyType}, Finished");
         accessoryReveal.Init(null);
     }
 
