@@ -79,7 +79,7 @@ public sealed class ResultsTests : IDisposable
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void Who_closes_the_window_after_the_last_blow_keeps_the_victory_and_chooses_the_rewards_later(bool seesResults)
+    public void Who_closes_the_window_after_the_last_blow_keeps_the_victory(bool seesResults)
     {
         Fight();
         (int coins, int xp) = (Player.instance.currency, Party[0].xp);
@@ -93,12 +93,6 @@ public sealed class ResultsTests : IDisposable
         using var next = new GameDriver(_game.World.Settings);
         Assert.Equal((coins + Coins, xp + Reward), (Player.instance.currency, Party[0].xp));
         Assert.True(Player.instance.HasDefeatedNPC("somebody"));
-        next.EnterCity();
-        next.Run(4);
-        Assert.Same(Party[0], SceneObject.FindComponent<LevelUpScreen>()!.currentCharacter);
-        Vector3 card = SceneObject.FindComponent<LevelUpScreenButton>()!.Object.Position;
-        next.Tap(new Vector2(card.X, card.Y));
-        Assert.Equal(2, SaveUtility.LoadPlayerData()!.characters[0].lastRewardLevel);
     }
 
     [Theory]

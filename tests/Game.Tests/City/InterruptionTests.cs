@@ -83,36 +83,19 @@ public sealed class InterruptionTests : CityTest
         Assert.True(CityView.IsCovered && !Hero.IsMoving);
     }
 
-    [Theory]
-    [InlineData("PopUP_Window")]
-    [InlineData("LevelUpScreen")]
-    public void The_clock_a_talk_and_the_list_of_rewards_wait_for_an_open_question(string screen)
+    [Fact]
+    public void The_clock_a_talk_and_the_list_of_rewards_wait_for_an_open_question()
     {
         GiveSideMission(Errand + 1);
         Player.CompleteMission(Errand + 1, autoCollect: false);
-        if (screen == "LevelUpScreen") Player.activeParty[0].level++;
         Enter();
-        if (screen == "PopUP_Window") PopupDialog.Show("Really?", Layer.UI);
-        Game.RunUntil(() => SceneObject.Find(screen) is { IsActive: true });
-
+        PopupDialog.Show("Really?", Layer.UI);
         int time = Device.currentTime;
         Game.Run(3);
         Assert.Equal((time, false), (Device.currentTime, Device.PopUpActive));
         City.HandleShowDialogue(Thanks);
         Game.Run(1);
         Assert.False(CityView.IsTalkShown);
-    }
-
-    [Fact]
-    public void Overdue_rewards_wait_until_the_map_is_put_away()
-    {
-        Player.activeParty[0].level++;
-        Enter();
-        City.pinchZoomer.ZoomOut();
-        Game.Run(3);
-        Assert.False(SceneObject.Find("LevelUpScreen") is { IsActive: true });
-        City.pinchZoomer.ZoomIn();
-        Game.RunUntil(() => SceneObject.Find("LevelUpScreen") is { IsActive: true });
     }
 
     [Theory]

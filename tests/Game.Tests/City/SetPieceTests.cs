@@ -189,21 +189,6 @@ public sealed class SetPieceTests : CityTest
         Assert.Equal("music_orbitane_day", Street.Now().Music);
     }
 
-    [Fact]
-    public void Rewards_that_are_still_to_be_chosen_do_not_come_between_a_talk_and_its_film()
-    {
-        Enter(CityController.FirstCity);
-        Finish(FinalTournament.UnmaskingMission);
-        Player.activeParty[0].level++;
-        Player.Save();
-        Restart();
-        Enter(CityController.FirstCity);
-        AwaitFilm();
-        SeeFilm();
-        Game.LeaveTitle();
-        Await(() => GameUI.instance!.levelUpScreen.IsActive);
-    }
-
     [Theory, MemberData(nameof(Names))]
     public void Whoever_turns_away_again_and_again_sees_the_end_too(string name)
     {

@@ -27,6 +27,12 @@ public sealed class LevelUpScreenTests : IDisposable
         abilitySlots = GameManager.instance.characterDatabase.GetCharacter(0)!.abilitySlots,
     }) { level = level };
 
+    void Offer(params Character[] figures)
+    {
+        foreach (Character figure in figures) _screen.QueueUpCharacter(figure);
+        _screen.CheckQueue();
+    }
+
     LevelUpScreenButton[] NextCards()
     {
         _game.RunUntil(() => Cards.Length > 0, 7);
@@ -46,7 +52,7 @@ public sealed class LevelUpScreenTests : IDisposable
     public void The_player_is_asked_to_choose_once_in_every_window(int width)
     {
         _game.Resize(width, 960);
-        _screen.OfferDueRewards([Figure(1000, 2)]);
+        Offer(Figure(1000, 2));
         NextCards();
         _game.Run(0.1f);
         Assert.Single(_screen.Object.FindChild("Background/Captions/Prompt")!.GetComponentsBelow<Label>(),
@@ -57,7 +63,7 @@ public sealed class LevelUpScreenTests : IDisposable
     public void A_finger_that_still_clicks_abilities_chooses_nothing()
     {
         Character figure = Figure(1000, 2);
-        _screen.OfferDueRewards([figure]);
+        Offer(figure);
         Vector2 middle = _screen.buttonPosition.Position.AsVector2();
         for (int i = 0; i < 12; i++)
         {
@@ -74,8 +80,7 @@ public sealed class LevelUpScreenTests : IDisposable
     public void Each_level_is_a_round_and_each_figure_has_its_turn()
     {
         Character first = Figure(1000, 3), second = Figure(30, 2);
-        foreach (Character figure in (Character[])[first, first, second]) _screen.QueueUpCharacter(figure);
-        _screen.CheckQueue();
+        Offer(first, first, second);
 
         LevelUpScreenButton[] cards = NextCards();
         Assert.Equal([-104, 0, 104], cards.Select(card => card.Object.LocalPosition.X));
@@ -104,9 +109,7 @@ public sealed class LevelUpScreenTests : IDisposable
     {
         var nothing = new LevelTable { levelData = [new() { level = 1 }, new() { level = 2 }, new() { level = 3 }] };
         Character first = Figure(1000, 3, nothing), second = Figure(1001, 2);
-        _screen.QueueUpCharacter(first);
-        _screen.QueueUpCharacter(second);
-        _screen.CheckQueue();
+        Offer(first, second);
         Choose(NextCards()[0]);
         _game.RunUntil(() => !_screen.Object.IsActive, 5);
         Assert.Equal((3, 2), (first.lastRewardLevel, second.lastRewardLevel));

@@ -95,16 +95,11 @@ public sealed class ModChipScreenTests : FigurePageTest
     [InlineData(ForCasters, "RESTRICT_CHARGE_UP")]
     public void A_chip_that_does_not_fit_says_why_and_stays(int chip, string reason)
     {
-        Character figure = OpenWith(Kinds.Find(FitsNone)!, chip, SixMoreHealth, SugarRush);
+        Character figure = OpenWith(Kinds.Find(FitsNone)!, chip);
         Drop(chip);
-        Assert.Equal((Texts.Get(reason), false), (Dialog!.descriptionText.Text, Dialog.cancelButton.Object.IsActive));
+        Assert.Equal(Texts.Get(reason), Dialog!.descriptionText.Text);
         Answer("Confirm");
-        Assert.Equal((null, 3), (figure.modChip, Chips.Count));
-
-        // The same dialog asks the next question, with both answers.
-        Drop(SixMoreHealth);
-        Drop(SugarRush);
-        Answer("Cancel");
+        Assert.Equal((null, 1), (figure.modChip, Chips.Count));
 
         static bool FitsNone(CharacterDefinition kind) =>
             kind.characterClass is not (CharacterClass.Tech or CharacterClass.Super) && kind.orderedSlots

@@ -141,8 +141,13 @@ public sealed class VictoryScreen : Component
         yield return _showing!;
 
         LevelUpScreen levelUps = BattleController.instance.levelUpScreen;
-        foreach (ResultsScreenPortrait portrait in _portraits) portrait.ShowRest();
-        levelUps.OfferDueRewards(_portraits.Select(portrait => portrait.character));
+        foreach (ResultsScreenPortrait portrait in _portraits)
+        {
+            portrait.ShowRest();
+            Character figure = portrait.character;
+            if (figure.lastRewardLevel < figure.level) levelUps.QueueUpCharacter(figure);
+        }
+        levelUps.CheckQueue();
         yield return Wait.ForInactive(levelUps.Object);
         yield return Wait.Seconds(BeforeExitTime);
         StartRoutine(PlayExit());

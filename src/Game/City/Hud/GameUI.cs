@@ -22,7 +22,6 @@ public sealed partial class GameUI : Component
     public WalletGUI dialogueWalletGUI;
     public SceneObject looseChangeWarning;
     public CityDialogBox? hotelDialogBox;
-    public SceneObject levelUpScreen;
     /// <summary>Active while a film of the streets plays.</summary>
     public SceneObject film;
 

@@ -48,7 +48,6 @@ public sealed partial class ModChipScreen
         {
             WXAudioManager.PlaySound(Sounds + "warning");
             PopupDialog dialog = _dialog = PopupDialog.Show(Texts.Get(objectionKey ?? "MODCHIPDESTROYED"), Layer.UI4);
-            if (objectionKey is not null) dialog.LayoutOnlyConfirmButton();
             yield return Wait.ForInactive(dialog.Object);
             ReturnDialog();
             WXAudioManager.PlaySound(Sounds + "warning_exit");

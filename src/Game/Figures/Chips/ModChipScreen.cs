@@ -8,8 +8,6 @@ public sealed partial class ModChipScreen : Component
     ModChipSelectPortrait? selectedPortrait;
 
     public PageControllerModChip modChipSelector;
-    /// <summary>Names the figure, of which little but the stand is seen.</summary>
-    public Label headerText;
     /// <summary>The left one tells of the tapped chip, the right one of the figure's own.</summary>
     public ModChipDescriptionBox leftDescriptionBox, rightDescriptionBox;
     public ModelViewer modelViewer;
@@ -24,7 +22,6 @@ public sealed partial class ModChipScreen : Component
         set
         {
             field = value;
-            headerText.Text = Texts.Get("CHIPS_HEADER").Replace("{0}", value?.characterDefinition.displayName);
             ShowEquippedChip();
         }
     }

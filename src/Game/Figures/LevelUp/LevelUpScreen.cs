@@ -38,14 +38,6 @@ public sealed class LevelUpScreen : Component
         if (!_charactersToLevelUp.Contains(character)) _charactersToLevelUp.Add(character);
     }
 
-    /// <summary>Begins with those of them who have a level whose reward isn't chosen yet, if there are any.</summary>
-    public void OfferDueRewards(IEnumerable<Character> characters)
-    {
-        foreach (Character character in characters)
-            if (character.lastRewardLevel < character.level) QueueUpCharacter(character);
-        CheckQueue();
-    }
-
     /// <summary>Begins with the first figure in the queue, if there is any.</summary>
     public void CheckQueue()
     {

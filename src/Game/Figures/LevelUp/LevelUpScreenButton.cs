@@ -55,7 +55,6 @@ public sealed class LevelUpScreenButton : Component, IPoolable
     /// <summary>Shows what has become of the figure's stat.</summary>
     public void Select()
     {
-        animator.Play("Chosen");
         if (reward is not { type: LevelUpRewardType.StatUpgrade }) return;
         string total = $"<color=#FFFF00>{character!.GetBaseStatPlusOffsetByType(reward.statType)}</color>";
         totalText.Text = Texts.Get("LEVELUP_TOTAL", arguments: [reward.statType.displayName, total]);
