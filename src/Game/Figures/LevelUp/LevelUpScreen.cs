@@ -19,8 +19,6 @@ public sealed class LevelUpScreen : Component
     public AnimatorEventListener modelAnimatorEventListener;
     /// <summary>Where the figure is put. It becomes a sibling of this object.</summary>
     public SceneObject modelPosition;
-    /// <summary>What those stand on whom <see cref="wubbetUIDs"/> names.</summary>
-    public SceneObject wubbetStand;
     public SceneObject buttonPosition;
     public Label characterName;
     public Label levelNumber;
@@ -88,7 +86,6 @@ public sealed class LevelUpScreen : Component
         SceneObject model = currentModel.Object;
         model.SetLayer(Layer.UI, withDescendants: true);
         bool isWubbet = wubbetUIDs.Contains(character.characterDefinition.uid);
-        wubbetStand.SetActive(isWubbet);
         model.SetLocalPlace(modelPosition.LocalPosition + new Vector3(0, isWubbet ? WubbetLift : 0, 0), Quaternion.Identity, Vector3.One);
     }
 
