@@ -1,7 +1,7 @@
 namespace Figwick.Core;
 
 /// <summary>Shows its sprite as it looks for the present hero, if the <see cref="GameSkinDatabase"/> has such a variant.</summary>
-public sealed class GameSkinSprite : Component
+public class GameSkinSprite : Component
 {
     GameSkinManager? _manager;
     SpriteRenderer? _sprite;

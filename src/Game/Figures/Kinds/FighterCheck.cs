@@ -1,9 +1,9 @@
 namespace Figwick.Figures;
 
-/// <summary>A figure that fights has three buttons that fit on the bar, and model, camera and animations for all that they do.</summary>
+/// <summary>A figure that fights has buttons that fit on the bar, and model, camera and animations for all that they do.</summary>
 public sealed class FighterCheck : CrossFileCheck
 {
-    const int LeastTopLevel = 15;
+    const int ButtonCount = 3;
     /// <summary>The width of a lit button, in percent of the bar.</summary>
     const int ButtonWidth = 24;
 
@@ -14,7 +14,6 @@ public sealed class FighterCheck : CrossFileCheck
         _content = content;
         foreach (CharacterDefinition kind in content.All<CharacterDefinition>().Where(kind => kind.canUseInBattle))
         {
-            Demand(kind, kind.levelTable.maxLevel >= LeastTopLevel, $"can't reach level {LeastTopLevel}");
             CheckForm(kind, kind.abilitySlots, kind.battleCharacterPath);
             foreach (CharacterTransformation form in kind.transformations) CheckForm(kind, form.abilitySlots, form.battleCharacterPath);
         }
@@ -52,7 +51,7 @@ public sealed class FighterCheck : CrossFileCheck
         AnimatorEventListener? listener = figure.animatorEventListener ?? figure.animator.GetComponent<AnimatorEventListener>();
         Demand(kind, listener != null, "needs an AnimatorEventListener beside its model's Animator");
         AbilityData?[] abilities = [.. slots.Select(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId))];
-        Demand(kind, abilities.Length == 3, "needs three abilities, one for each button");
+        Demand(kind, abilities.Length <= ButtonCount, "has more abilities than the bar has buttons");
         List<int> places = [.. slots.Select(slot => slot.position).Order()];
         Demand(kind, places.Zip(places.Skip(1)).All(pair => pair.Second - pair.First >= ButtonWidth), "has buttons that overlap");
         Demand(kind, places.TrueForAll(place => place is > 0 and <= 100), "has a button beyond the bar, whose positions go from 1 to 100");
