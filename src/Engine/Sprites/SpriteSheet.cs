@@ -27,7 +27,6 @@ sealed class SpriteSheet
     {
         _root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         if (_root.Name != _svg + "svg") throw Wrong(_root, $"Sprites stand in <svg xmlns=\"{_svg}\">");
-        if ((string?)_root.Attribute("data-like") is { } model) Borrow(Path.Combine(Path.GetDirectoryName(file)!, model + ".svg"));
         _symbols = [.. _root.Descendants(_svg + "symbol")];
         RefuseTwins();
         _sizes = new Vector2[_symbols.Length];
@@ -38,15 +37,6 @@ sealed class SpriteSheet
             _symbols[i].SetAttributeValue("preserveAspectRatio", "none");
         }
         OwnScale = Numbers(_root, "data-scale", 1)?[0];
-    }
-
-    // All that another sheet has, but for the things that this one has of its own under the same id.
-    void Borrow(string file)
-    {
-        XElement model = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
-        HashSet<string> own = [.. _root.Descendants().Attributes("id").Select(static id => id.Value)];
-        model.Descendants().Where(element => (string?)element.Attribute("id") is { } id && own.Contains(id)).Remove();
-        _root.Add(model.Elements());
     }
 
     // A gradient that has the name of a sprite would be drawn in its place, or not at all.

@@ -22,18 +22,6 @@ public sealed class AbilityButtonTests : IDisposable
     };
 
     [Fact]
-    public void Neighbours_of_one_kind_differ_in_colour_and_only_the_lit_one_glows()
-    {
-        _duel = new(1, new AbilityData { uid = 9000, iconSprite = "abilities/bonk" }, new AbilityData { uid = 9001 });
-        (AbilityButton cheap, AbilityButton dear) = (_duel.Meter.abilityButtons[0], _duel.Meter.abilityButtons[1]);
-        _duel.Game.Run(0.3f);
-        Assert.True(cheap.discSprite.Color.G - dear.discSprite.Color.G > 0.2f);
-        Assert.Equal(("bonk", cheap.signs), (cheap.iconSprite.SpriteName, cheap.iconSprite.Collection));
-        _duel.Meter.progress = 0.4f;
-        Assert.Equal((true, false), (cheap.glow.IsActive, dear.glow.IsActive));
-    }
-
-    [Fact]
     public void Lights_up_exactly_at_its_place_unless_somebody_holds_it()
     {
         AbilityButton button = Show(Blow());

@@ -111,7 +111,6 @@ public sealed partial class BattleController
     {
         playerActionMeter.Object.SetActive(false);
         enemyActionMeter.Object.SetActive(false);
-        playerActionMeter.abilityButtons[0].signs.Prepare();
         playerPortraits.Object.SetActive(false);
         enemyPortraits.Object.SetActive(false);
         foreach (AbilityButton button in enemyActionMeter.abilityButtons) button.showDamageNumber = false;

@@ -3,18 +3,8 @@ namespace Figwick.Battle;
 // What a glance must tell: how the ability is played, whether it is ready, what weakens or strengthens it.
 public sealed partial class AbilityButton
 {
-    const float LightTime = 0.25f, RedFlashTime = 0.15f, UseTime = 0.5f, UseScale = 1.4f;
-    const float VeilGrowth = 5, MostVeil = 0.8f;
+    const float LightTime = 0.25f, RedFlashTime = 0.15f;
 
-    /// <summary>Between backing and icon; it takes the ability's colour.</summary>
-    public SpriteRenderer discSprite;
-    /// <summary>Shines behind the button while it can be pressed.</summary>
-    public SceneObject glow;
-    /// <summary>The icons without their own discs.</summary>
-    public SpriteCollection signs;
-    public AbilityColors discColors;
-
-    Color _discColor = Color.White;
     Tween? _lighting, _flash, _pulse;
 
     [NotContent]
@@ -28,9 +18,7 @@ public sealed partial class AbilityButton
         }
     }
 
-    bool IsGrey => !isOnShow && (actionMeter.isGrey || actionMeter.isChanneling || IsOtherCast);
-    /// <summary>While an ability is cast the others turn grey, so that everybody sees which one is coming.</summary>
-    bool IsOtherCast => actionMeter.castingAbility is { } cast && cast != abilityData;
+    bool IsGrey => !isOnShow && (actionMeter.isGrey || actionMeter.isChanneling);
     Color Look
     {
         get
@@ -51,7 +39,6 @@ public sealed partial class AbilityButton
         _flash?.Complete();
         Paint(Look);
         tickSprite.Color = IsGrey ? colorSet.disabled : colorSet.activated;
-        ShowGlow();
     }
 
     public void ResetSprites()
@@ -103,23 +90,6 @@ public sealed partial class AbilityButton
         Color red = new(1, 0, 0);
         _flash = Tween.To(() => backingSprite.Flash, ShowFlash, red, RedFlashTime).Ease(Ease.Linear).Loops(4, thereAndBack: true)
             .From(red.WithAlpha(0)).Of(this);
-        // Red on a red button says too little: it shakes its head.
-        Tween.Complete(iconSprite.Object);
-        iconSprite.Object.ShakePosition(3 * RedFlashTime, new(4, 0, 0), vibrato: 20, randomness: 0);
-    }
-
-    /// <summary>Its ability begins. All buttons are grey now, and both players want to know which one it was.</summary>
-    public void ShowUse()
-    {
-        _flash?.Complete();
-        _lighting?.Complete();
-        Vector3 rest = buttonContainer.LocalScale;
-        buttonContainer.LocalScale = UseScale * activatedScale;
-        Paint(colorSet.activated);
-        _lighting = new Sequence()
-            .Append(buttonContainer.ScaleTo(rest, UseTime).Ease(Ease.InQuad))
-            .Join(Tween.To(() => backingSprite.Color, Paint, Look, UseTime).Ease(Ease.InQuad).Of(this));
-        _flash = Tween.To(() => backingSprite.Flash, ShowFlash, Color.White.WithAlpha(0), UseTime / 3).From(Color.White).Of(this);
     }
 
     public void DisplayBuffBattery(bool active) => buffBattery.SetActive(active);
@@ -151,7 +121,6 @@ public sealed partial class AbilityButton
             .Append(buttonContainer.ScaleTo(RestScale, LightTime).Ease(Ease.OutBack))
             .Join(Tween.To(() => backingSprite.Color, Paint, Look, LightTime).Of(this));
         tickLightSprite.Object.SetActive(on);
-        ShowGlow();
         if (on && playActivateSound)
             WXAudioManager.PlaySound("Audio/SFX/sfx_batte_abilityavailable");
     }
@@ -185,27 +154,12 @@ public sealed partial class AbilityButton
 
     void ShowIcon()
     {
-        if (abilityData is not { } ability) return;
-        iconSprite.SpriteName = isIconHacked ? "battle/VYG_battlebar_questrel_hacked" : ability.iconSprite;
-        if (!isIconHacked) iconSprite.Collection = signs;
-        _discColor = isIconHacked ? discColors.hacked : discColors.Of(ability, position);
-        Paint(backingSprite.Color);
+        if (abilityData is { } ability)
+            iconSprite.SpriteName = isIconHacked ? "battle/VYG_battlebar_questrel_hacked" : ability.iconSprite;
     }
 
-    void ShowGlow() => glow.SetActive(isActivated && !IsGrey);
-
-    void Paint(Color color)
-    {
-        backingSprite.Color = color;
-        iconSprite.Color = Color.Lerp(color, Color.White, 0.5f);
-        // The colour covers the disc like a veil, which is thicker the farther the colour is from white. If the two were multiplied, all
-        // warm discs would turn the same brown.
-        float depth = 1 - Math.Min(color.R, Math.Min(color.G, color.B));
-        discSprite.Color = Color.Lerp(_discColor, color * color, Math.Min(MostVeil, VeilGrowth * depth * depth));
-    }
-
-    // The icon doesn't flash, or nobody would know which button it is.
-    void ShowFlash(Color color) => backingSprite.Flash = discSprite.Flash = color;
+    void Paint(Color color) => backingSprite.Color = iconSprite.Color = color;
+    void ShowFlash(Color color) => backingSprite.Flash = iconSprite.Flash = color;
 
     /// <summary>Whoever changes a button's looks for a while gives it a set of their own.</summary>
     public readonly record struct ColorSet(Color activated, Color deactivated, Color disabled, Color buffFire)

@@ -58,7 +58,7 @@ public sealed partial class ActionMeter
         _interrupt = null;
         _isCastAsked = _isCastAgreed = false;
         fillCastSprite.Width = 0;
-        ShowCast(true);
+        fillCastSprite.Object.SetActive(true);
         side.portraits.Hold(this);
         if (side.isPlayer) Player.instance.SetTrigger("AbilityCast");
         CastStarted?.Invoke(this);
@@ -72,16 +72,10 @@ public sealed partial class ActionMeter
     void EndCast(AbilityUse use, BattleSide side)
     {
         _cast = null;
-        ShowCast(false);
+        fillCastSprite.Object.SetActive(false);
         use.figure.InterruptReceived -= HandleInterruptReceived;
         side.portraits.Release(this);
         if (side.isPlayer) Player.instance.UnsetTrigger("AbilityCast");
-    }
-
-    void ShowCast(bool isShown)
-    {
-        fillCastSprite.Object.SetActive(isShown);
-        foreach (AbilityButton button in abilityButtons) button.ShowColors();
     }
 
     void BreakOff(AbilityUse use, InterruptResult interrupt)

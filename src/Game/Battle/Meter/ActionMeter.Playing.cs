@@ -39,7 +39,6 @@ public sealed partial class ActionMeter
         // A channel pays as it goes.
         bool isFree = use.isChanneled || use.HasShinyEffect(AbilityShinyEffectType.NoBarCost);
         if (!isFree) SpendBar(use.position);
-        use.button.ShowUse();
         if (!isFree && use.ability.pauseGameplayOnUse) yield return Wait.Seconds(PauseForSpending);
 
         bool isCharged = TrackAbilityCharge(use.figure, use.ability);
