@@ -52,7 +52,6 @@ public sealed partial class BattleCharacter : Component, IPoolable
             value.HealReceived += HandleHealReceived;
             value.BuffReceived += HandleBuffReceived;
             value.Transformed += HandleTransformed;
-            ChooseStance(value.characterDefinition);
         }
     }
 
@@ -87,7 +86,6 @@ public sealed partial class BattleCharacter : Component, IPoolable
     }
 
     protected override void OnEnabled() => animatorEventListener.EventTriggered += HandleAnimationEvent;
-    protected override void OnStep() => UpdateStance();
     protected override void OnDisabled() => animatorEventListener.EventTriggered -= HandleAnimationEvent;
     protected override void OnDestroyed() => character = null;
 
