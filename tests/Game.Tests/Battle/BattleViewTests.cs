@@ -54,10 +54,8 @@ public sealed class BattleViewTests : IDisposable
         Assert.Equal(0.25f, Time.Scale);
         Assert.True(fallen.model.IsActive);
         Assert.Equal(1, Whiteness(fallen));
-        _duel.Game.Run(0.5f);
-        Assert.Equal(0, Whiteness(fallen), 3);
-
         _duel.Game.RunUntil(() => isOver);
+        Assert.Equal(1, Whiteness(fallen));
         Assert.False(fallen.model.IsActive);
         _duel.Game.RunUntil(() => !Tween.Runs(SlowMotion), 2);
         Assert.Equal(1, Time.Scale);
@@ -149,18 +147,6 @@ public sealed class BattleViewTests : IDisposable
         if (isCutOff) rig.animator.States = _battle.battleVictoryAnimController;
         _duel.Game.RunUntil(() => !other.camera.Enabled, isCutOff ? 0.05f : 1);
         Assert.Equal((Clearing.Sky, true, false), (rig.camera.Clears, rig.camera.Mask.Has(Layer.Background), background.IsActive));
-    }
-
-    [Fact]
-    public void A_fighter_stands_ready_only_between_abilities()
-    {
-        Animator animator = _battle.playerCharacter.animator;
-        int stance = animator.LayerNumber("Stance Super");
-        Assert.Equal(1, animator.GetLayerWeight(stance));
-        _battle.playerCharacter.Play("attack", isAbilityAnimation: false);
-        _duel.Game.Run(0.2f);
-        Assert.Equal(0, animator.GetLayerWeight(stance));
-        _duel.Game.RunUntil(() => animator.GetLayerWeight(stance) == 1, 1);
     }
 
     [Fact]

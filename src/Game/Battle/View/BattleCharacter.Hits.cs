@@ -13,8 +13,6 @@ public sealed partial class BattleCharacter
     {
         Play("death", isAbilityAnimation: false);
         Whiten();
-        // White for the blow and again before it bursts; in between one wants to see its face.
-        new Sequence().Append(sharedMat.FadeTo(Tint, 0, 0.07f)).Insert(0.68f, sharedMat.FadeTo(Tint, 1, 0.15f)).Of(sharedMat);
         Burst("Prefabs/FX/Hit_ParticleSystem");
         Tween.Kill(SlowMotionTween);
         // Two machines can't slow down together.
