@@ -49,11 +49,11 @@ static class Studies
     public static void HowTheStreetRises(int fights)
     {
         Habits[] players = [Habits.Careless, Habits.Thinking];
-        PrintRow("won, median length", ["team's level", .. players.Select(habits => $"{habits}")]);
-        foreach ((string rival, int level) in WalkTheStreet())
+        PrintRow("won, median length", ["team's level", "hardest blow", .. players.Select(habits => $"{habits}")]);
+        foreach ((string rival, int level, int blow) in WalkTheStreet())
         {
             IEnumerable<Fight[]> played = players.Select(habits => Fight.PlayMany(fights, habits, () => Matches.InTheStreet(rival, level)));
-            PrintRow(rival, [$"{level}", .. played.Select(Sum)]);
+            PrintRow(rival, [$"{level}", $"{blow}", .. played.Select(Sum)]);
         }
     }
 
@@ -96,15 +96,15 @@ static class Studies
     }
 
     /// <summary>All rivals in their order, with the level at which somebody meets them who has beaten each one before them once.</summary>
-    static List<(string Rival, int Level)> WalkTheStreet()
+    static List<(string Rival, int Level, int Blow)> WalkTheStreet()
     {
         using var game = new GameDriver(typeof(Character).Assembly);
         LevelTable levels = GameManager.instance.characterDatabase.characters[0].levelTable;
-        List<(string, int)> way = [];
+        List<(string, int, int)> way = [];
         int experience = levels.GetXPByLevel(1);
         foreach ((string name, BattleConfiguration battle) in Matches.Rivals)
         {
-            way.Add((name, levels.GetLevelByXP(experience)));
+            way.Add((name, levels.GetLevelByXP(experience), Matches.HardestBlow(battle)));
             experience += (int)MathF.Ceiling(ExperienceShare * battle.xpReward);
         }
         return way;

@@ -94,6 +94,16 @@ static class Matches
     static bool CanBeRead(CharacterDefinition kind) =>
         kind.abilitySlots.Exists(slot => SimulatedPlayer.CanBeRead(Tables.abilityDatabase.GetAbility(slot.abilityId)!));
 
+    /// <summary>The most health that a figure of theirs takes at once, without luck or help.</summary>
+    public static int HardestBlow(BattleConfiguration opponent) => (
+        from data in opponent.figures
+        let figure = new Character(0, data.WithStats(seed: 0))
+        from ability in figure.abilities
+        where ability.type == AbilityType.Attack
+        select VYGAbilityCalculator.CalculateDamage(
+            ability, figure, figure.GetAbilityPosition(ability), useAttackStat: true, useAttackModifier: true, useTempBonus: false,
+            figure.IsAbilityShiny(ability), useRangedIntValue2: false, minDamage: 0)).Max();
+
     static List<Character> TeamOf(BattleConfiguration opponent) =>
         [.. opponent.DrawTeam().Select((figure, uid) => new Character(uid, figure))];
 

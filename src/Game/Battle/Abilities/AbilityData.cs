@@ -24,7 +24,7 @@ public sealed class AbilityData : Resource
     public int numChargesRequired { get; init; }
     public ChannelingData channelingData { get; init; } = new();
     public bool isDodgeable { get; init; } = true;
-    [Needed] public string? animName { get; init; }
+    public string? animName { get; init; }
     /// <summary>For each figure and battle; below 0 there is no limit.</summary>
     public int numUses { get; init; } = -1;
     public int healthCost { get; init; }
@@ -57,7 +57,7 @@ public sealed class AbilityData : Resource
     public BeatBoxType beatBoxType { get; init; }
     public List<TossObjectData> tossObjects { get; init; } = [];
 
-    [Needed] public string shinyEffectDescriptionKey { get; init; } = "";
+    public string shinyEffectDescriptionKey { get; init; } = "";
     public AbilityShinyEffect? shinyEffect { get; init; }
 
     /// <summary>The class that plays the ability; none for <see cref="AbilityScript_Default"/>.</summary>
@@ -70,7 +70,7 @@ public sealed class AbilityData : Resource
     /// <summary>One for each of <see cref="castVOSoundPaths"/>.</summary>
     public List<float> castVOSoundDelays { get; init; } = [];
     public float castVOSoundProbability { get; init; } = 1;
-    [Needed] public string? soundPath { get; init; }
+    public string? soundPath { get; init; }
     public float soundDelay { get; init; }
     public List<string> voSoundPaths { get; init; } = [];
     /// <summary>One for each of <see cref="voSoundPaths"/>.</summary>

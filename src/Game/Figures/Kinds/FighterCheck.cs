@@ -66,7 +66,9 @@ public sealed class FighterCheck : CrossFileCheck
 
     void CheckMoves(CharacterDefinition kind, AbilityData ability, BattleCharacter figure)
     {
-        string move = ability.animName!;
+        // The usual script does without an animation.
+        if (string.IsNullOrEmpty(ability.animName) && string.IsNullOrEmpty(ability.scriptName)) return;
+        string move = ability.animName ?? "";
         StateMachine body = figure.animator.States!;
         // The ability that sets the bomb off is in no slot.
         if (ability.statusEffect == StatusEffectName.RemoteBomb)
