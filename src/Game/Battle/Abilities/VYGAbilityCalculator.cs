@@ -45,6 +45,7 @@ public static class VYGAbilityCalculator
     /// <inheritdoc cref="CalculateDamage"/>
     public static int CalculateTeamStatBonus(StatusEffectData statusEffectData, Character character, int slotPosition)
     {
+        Log.Info("Calculate Team Stat Bonus");
         float place = slotPosition / 100f;
         int bonus = statusEffectData.rangedIntValue1.GetRoundedValue(place);
         if (statusEffectData.statType != CharacterStatType.Attack) return Math.Abs(bonus);

@@ -5,8 +5,8 @@ public abstract partial class AbilityScript
 {
     const string HeartPath = BattleObjectManager.HeartPath, FirePath = BattleObjectManager.FirePath;
 
-    /// <summary>In parts of the window: where drops begin without covering the number of the hit.</summary>
-    static readonly Vector3 _besideEnemy = new(0.84f, 0.57f, 0);
+    /// <summary>In parts of the window: where drops begin as long as the enemy's camera has a share of it.</summary>
+    static readonly Vector3 _besideEnemy = new(0.65f, 0.65f, 0);
 
     protected bool FiresShinyEffect(AbilityShinyEffectTriggerType trigger) =>
         isAbilityShiny && abilityData.shinyEffect is { } shiny && shiny.triggerType == trigger;
