@@ -26,7 +26,7 @@ public sealed class TofuTests : IDisposable
 
     public void Dispose() => _duel.Dispose();
 
-    void Tap(Component shown) => Game.Tap(shown.Object.Position.AsVector2());
+    void Tap(Component shown) => Game.Tap(Game.MiddleOf(shown.Object)!.Value);
 
     TofuBubble Open()
     {

@@ -236,10 +236,10 @@ public sealed class StandingLessonTests : LessonTest
         BattleController.instance!.enemyActionMeter.GetComponent<PlayerAI>()!.Hold(new object());
         TofuBubble bubble = TofuBubble.Open();
         Game.Run(0.5f);
-        Game.Tap(PointOf(bubble));
+        Game.Tap(Game.MiddleOf(bubble.Object)!.Value);
         WaitForWords();
         Assert.Equal(TofuType.Spicy, bubble.currentType);
-        Game.Tap(PointOf(bubble));
+        Game.Tap(Game.MiddleOf(bubble.Object)!.Value);
         Game.RunUntil(() => Player.HasTriggered("tutorialTofu"));
         Assert.False(IsSaying);
     }

@@ -1,16 +1,14 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// The roulette that chooses the player's tofu: a tap stops it, a second one uses the tofu. It floats beside whoever stands for the
-/// player, in the interface, where the line between the two sides can't cut it.
+/// The roulette that chooses the player's tofu: a tap stops it, a second one uses the tofu. It stands in the arena and follows whoever
+/// stands for the player.
 /// </summary>
 public sealed class TofuBubble : Component, IPoolable
 {
     const string SpinSoundId = "tofuRoulette";
     const float PopTime = 0.25f, StepTime = 0.08f, FollowSpeed = 12, SelectTime = 1, MiniVolume = 0.2f;
     const int MostSteps = 38;
-    /// <summary>Behind the pick-ups, which don't stay as long.</summary>
-    const float Depth = -140;
 
     /// <summary>By the number of the kind.</summary>
     static readonly string[] _sprites =
@@ -26,8 +24,7 @@ public sealed class TofuBubble : Component, IPoolable
     public SpriteRenderer tofuSprite;
     public Animator animator;
     public Collider touchCollider;
-    /// <summary>From the figure's anchor, in the interface's units.</summary>
-    public Vector2 besideFigure;
+    public Vector3 scale = new(0.008f);
 
     BattleController _battle;
     TofuRoulette _roulette;
@@ -82,11 +79,10 @@ public sealed class TofuBubble : Component, IPoolable
 
     protected override void OnStep()
     {
-        if (!_battle || _isUsed) return;
-        // A shot may show anything but the figure.
-        if (!_battle.playerBattleCamera.isPlaying && !_battle.enemyBattleCamera.isPlaying)
-            Object.Position = Vector3.Lerp(Object.Position, Place, Math.Min(1, Time.Delta * FollowSpeed));
-        if (!_battle.isAsking && Paused != IsPlayerBusy(_battle)) SetMini(!Paused);
+        if (!_battle) return;
+        Object.Position = Vector3.Lerp(Object.Position, Place, Math.Min(1, Time.Delta * FollowSpeed));
+        FacePlayer();
+        if (!_isUsed && !_battle.isAsking && Paused != IsPlayerBusy(_battle)) SetMini(!Paused);
     }
 
     protected override void OnDisabled()
@@ -95,16 +91,10 @@ public sealed class TofuBubble : Component, IPoolable
         _battle?.BattleEnded -= Close;
     }
 
-    Vector3 Place
-    {
-        get
-        {
-            BattleCharacter figure = _battle.playerCharacter;
-            Vector3 anchor = figure.floatAnchor.Position + (figure.character?.tofuBubbleOffsetPosition ?? default);
-            Vector3 seen = CameraUtility.GetWorldPositionInCamera(anchor, _battle.playerBattleCamera.camera, _battle.guiCamera);
-            return new(seen.AsVector2() + besideFigure, Depth);
-        }
-    }
+    Vector3 Place =>
+        _battle.playerCharacter.floatAnchor.Position + (_battle.playerCharacter.character?.tofuBubbleOffsetPosition ?? default);
+
+    void FacePlayer() => Object.Rotation = _battle.playerBattleCamera.camera.Object.Rotation;
 
     void Init()
     {
@@ -112,8 +102,9 @@ public sealed class TofuBubble : Component, IPoolable
         _battle.BattleEnded += Close;
         _roulette = new(_battle.playerSide);
         Object.Position = Place;
+        FacePlayer();
         Object.LocalScale = Vector3.Zero;
-        Object.ScaleTo(1, PopTime).Ease(Ease.OutBack);
+        Object.ScaleTo(scale, PopTime).Ease(Ease.OutBack);
         Spinning = true;
         touchCollider.Enabled = true;
         Play("Audio/SFX/sfx_battle_tofu_bubbleappear");

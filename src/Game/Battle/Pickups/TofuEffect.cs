@@ -14,7 +14,7 @@ public sealed class TofuEffect
     TofuEffect(BattleCharacter user, TofuBubble? bubble)
     {
         _side = _battle.SideOf(user);
-        _place = bubble ? bubble.Object.Position : BattleDisplayManager.instance.GetPositionInGUICamera(user, user.middle);
+        _place = BattleDisplayManager.instance.GetPositionInGUICamera(user, bubble ? bubble.tofuSprite.Object : user.middle);
     }
 
     Character Figure => _side.character.character!;

@@ -25,16 +25,25 @@ public sealed class Tutorial_Battle_Tofu : Component
         bool isUsed = false;
         bubble.TofuUsed += () => isUsed = true;
         using Loan loan = new(DoneTrigger);
-        TutorialHands finger = loan.TakeHands(bubble.Object.Layer);
+        TutorialHands finger = loan.TakeHands();
         // While it is small, the bubble takes no taps.
         while (!isUsed && bubble.Object.IsActive)
         {
+            Vector3 place = PlaceOf(bubble) with { Z = finger.Object.Position.Z };
             if (bubble.Paused) finger.ResetActive();
-            else if (!finger.tapHand.Object.IsActive) finger.ShowTap(bubble.tofuSprite.Object.Position);
-            finger.Object.Position = bubble.tofuSprite.Object.Position;
+            else if (!finger.tapHand.Object.IsActive) finger.ShowTap(place);
+            finger.Object.Position = place;
             yield return Wait.Frame;
         }
         if (isUsed) Player.instance.SetTrigger(DoneTrigger);
         else BattleObjectManager.instance.ObjectAdded += HandleObjectAdded;
+    }
+
+    /// <summary>The place in the interface over which the bubble is seen.</summary>
+    static Vector3 PlaceOf(TofuBubble bubble)
+    {
+        BattleController battle = BattleController.instance!;
+        return CameraUtility.GetWorldPositionInCamera(
+            bubble.tofuSprite.Object.Position, battle.playerBattleCamera.camera, battle.guiCamera);
     }
 }
