@@ -83,7 +83,6 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> WinRound()
     {
-        playerPortrait.person.face = "happy";
         yield return CurrentPortrait.Lose();
         TournamentTracker.CompleteCurrentRound();
         StartRoutine(TournamentTracker.isTournamentComplete ? PlayTournamentVictory() : MoveToNextRound());
@@ -91,7 +90,6 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> LoseTournament()
     {
-        CurrentPortrait.person.face = "happy";
         yield return playerPortrait.Lose();
         yield return Wait.Seconds(1);
         LeaveForCity();

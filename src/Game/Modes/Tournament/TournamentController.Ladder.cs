@@ -72,7 +72,6 @@ public sealed partial class TournamentController
         {
             PopUp(portrait.Object);
             portrait.ShowAsAhead();
-            WXAudioManager.instance?.PlayClipFromResources(Sounds + "rung", WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
             yield return Wait.Seconds(0.1f);
         }
         yield return Wait.Seconds(0.25f);
@@ -90,8 +89,6 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> MoveToNextRound()
     {
-        playerPortrait.Climb();
-        WXAudioManager.PlaySound(Sounds + "climb");
         playerPortrait.Object.MoveLocalYTo(HeightOf(TournamentTracker.currentRoundIndex), ClimbTime).Ease(Ease.InOutSine);
         yield return ScrollTo(ScrollToCurrentRound, FollowTime);
         ActivateNextRound();

@@ -90,7 +90,6 @@ public sealed partial class TournamentController
     {
         yield return StartRoutine(ChooseFigure(isOffered: static figure => figure.isDead, qualifies: static figure => figure.isDead));
         tofuTarget!.hitPoints = tofuTarget.maxHitPoints;
-        WXAudioManager.PlaySound(Sounds + "revive");
         yield return Wait.Seconds(RestTime);
         mySquad.HideNow();
     }

@@ -7,9 +7,6 @@ public sealed class TournamentEnemyPortrait : Component
 
     public Animator portraitAnimator;
     public PersonPortrait person;
-    public Label nameText;
-    /// <summary>Which round it is.</summary>
-    public Label roundText;
     /// <summary>On either side of the champion.</summary>
     public SpriteRenderer leftTrophySprite, rightTrophySprite;
     public TournamentTofuBox tofuBox;
@@ -27,9 +24,6 @@ public sealed class TournamentEnemyPortrait : Component
     {
         this.round = round;
         _isChampion = isChampion;
-        if (isChampion) roundText.Text = Texts.Get("TOURNY_FINAL");
-        else if (IsTofu) roundText.Text = Texts.Get("TOURNY_LUNCH");
-        else roundText.Text = string.Format(Texts.Get("TOURNY_ROUND"), BattlesUpToHere(tournament));
         leftTrophySprite.Sprite = rightTrophySprite.Sprite = tournament.trophySprite;
         leftTrophySprite.Visible = rightTrophySprite.Visible = isChampion;
         portraitAnimator.Object.SetActive(!IsTofu);
@@ -45,27 +39,13 @@ public sealed class TournamentEnemyPortrait : Component
 
     public void ShowAsDone()
     {
-        person.face = "sad";
         if (IsTofu) Pose(tofuBox.animator, "Outro", from: 1);
         else Pose(portraitAnimator, "Lose_Idle", from: 0);
     }
 
-    public Wait Reveal()
-    {
-        WXAudioManager.PlaySound("Audio/SFX/sfx_tournament_reveal");
-        person.face = "cross";
-        return Wait.ForState(portraitAnimator, _isChampion ? "Reveal_Champ" : "Reveal");
-    }
+    public Wait Reveal() => Wait.ForState(portraitAnimator, _isChampion ? "Reveal_Champ" : "Reveal");
 
-    public Wait Lose()
-    {
-        person.face = "sad";
-        return Wait.ForState(portraitAnimator, "Lose");
-    }
-
-    /// <summary>The round's number as the player counts: from the bottom rung, and without the boxes of tofu.</summary>
-    int BattlesUpToHere(TournamentDefinition tournament) =>
-        tournament.rounds.Skip(tournament.rounds.IndexOf(round)).Count(played => played.type != TournamentRoundType.Tofu);
+    public Wait Lose() => Wait.ForState(portraitAnimator, "Lose");
 
     void InitBattle()
     {
@@ -73,7 +53,6 @@ public sealed class TournamentEnemyPortrait : Component
             Log.Error("Tournament Enemy Portrait, InitBattle(), NPC Definition is NULL and portrait sprite cannot be set, "
                 + $"NPC Index: {round.opponentNPCIndex}");
         person.Show(round.opponent);
-        nameText.Text = round.opponent?.displayName ?? "";
 
         List<ChallengeModeDefinition?> rules = round.possibleRules;
         challengeGrp.SetActive(rules.Count > 0);

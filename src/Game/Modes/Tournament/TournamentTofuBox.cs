@@ -17,8 +17,6 @@ public sealed class TournamentTofuBox : Component
     public Label tofuNumberText, tofuHeaderText, tofuDescriptionText;
     /// <summary>Asks for a figure.</summary>
     public SceneObject chooseGrp;
-    /// <summary>Asks for the tap that ends a spicy round.</summary>
-    public SceneObject continueGrp;
 
     /// <summary>Ends when it can be read.</summary>
     public Wait Show(TournamentTofuType type, int amount)
@@ -27,10 +25,9 @@ public sealed class TournamentTofuBox : Component
         tofuSprite.SpriteName = sprite;
         tofuHeaderText.Text = Texts.Get(nameKey);
         tofuDescriptionText.Text = Texts.Get(nameKey + "_DESC");
-        tofuNumberText.Text = $"+{amount}";
+        tofuNumberText.Text = $"{amount}";
         tofuNumberText.Object.Parent!.SetActive(type != TournamentTofuType.Revive);
         chooseGrp.SetActive(type is TournamentTofuType.SingleHeal or TournamentTofuType.Revive);
-        continueGrp.SetActive(type == TournamentTofuType.Spicy);
         return Wait.ForState(animator, "Selected");
     }
 
