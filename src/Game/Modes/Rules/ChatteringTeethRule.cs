@@ -19,6 +19,5 @@ public sealed class ChatteringTeethRule : ChallengeRule
             ActionMeter victim = side.other.meter;
             AddEffect(victim, new AttackDrone(teeth, victim, caster: null, duration, damage, biteInterval, casterAccessory: null));
         }
-        WXAudioManager.PlaySound("Audio/SFX/sfx_rules_teeth");
     }
 }

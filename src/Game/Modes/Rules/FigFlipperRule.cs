@@ -37,8 +37,6 @@ public sealed class FigFlipperRule : ChallengeRule
     {
         List<Character> bench =
             side.party.FindAll(figure => figure != side.character.character && figure is { isDead: false, isKnockedOut: false });
-        if (bench.GetRandomItem() is not { } next) return;
-        WXAudioManager.PlaySound("Audio/SFX/sfx_rules_flip");
-        side.portraits.SelectCharacter(next);
+        if (bench.GetRandomItem() is { } next) side.portraits.SelectCharacter(next);
     }
 }

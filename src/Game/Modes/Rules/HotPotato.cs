@@ -7,16 +7,9 @@ public sealed class HotPotato : Component
     const float StartSpeed = 1, TotalSpeedIncrease = 3.5f;
     /// <summary>The part of each blink in which it is red.</summary>
     const float RedPart = 0.16f;
-    /// <summary>What is left of the fuse's length at the very end.</summary>
-    const float FuseStump = 0.25f;
     static readonly Color _red = new(1, 0.2f, 0.2f);
 
     public SpriteRenderer body;
-    /// <summary>Shrinks towards its origin as it burns.</summary>
-    public SceneObject fuse;
-    /// <summary>Stays at the <see cref="fuseEnd"/>.</summary>
-    public SceneObject spark;
-    public SceneObject fuseEnd;
 
     float _fuseTime, _blink;
 
@@ -32,7 +25,6 @@ public sealed class HotPotato : Component
         _fuseTime = timeLeft = seconds;
         isMoving = true;
         Object.LocalScale = Vector3.Zero;
-        WXAudioManager.PlaySound("Audio/SFX/sfx_rules_potato_light");
         Object.ScaleTo(2, 0.15f).Ease(Ease.InOutSine).OnDone(() =>
         {
             FlyTo(first, 0.66f).Delay(0.7f);
@@ -40,19 +32,13 @@ public sealed class HotPotato : Component
         });
     }
 
-    public void Burn(float seconds)
-    {
-        timeLeft -= seconds;
-        fuse.LocalScale = new(float.Lerp(FuseStump, 1, timeLeft / _fuseTime));
-        spark.Position = fuseEnd.Position;
-    }
+    public void Burn(float seconds) => timeLeft -= seconds;
 
     public void PassTo(BattleSide side)
     {
         body.Color = Color.White;
         FlyTo(side, 0.4f);
         Object.LocalScale = new(SizeWith(side));
-        WXAudioManager.PlaySound("Audio/SFX/sfx_rules_potato_pass");
     }
 
     public void Explode()
@@ -69,7 +55,6 @@ public sealed class HotPotato : Component
         {
             _blink = 0;
             body.Color = _red;
-            WXAudioManager.PlaySound("Audio/SFX/sfx_rules_potato_tick");
         }
         else if (_blink > RedPart) body.Color = Color.White;
     }

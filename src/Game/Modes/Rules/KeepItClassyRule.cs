@@ -31,11 +31,7 @@ public sealed class KeepItClassyRule : ChallengeRule
         if (_timeToSwap <= 0) return;
         float timeLeft = _timeToSwap - Time.Delta;
         if (MathF.Ceiling(timeLeft) == MathF.Ceiling(_timeToSwap)) _timeToSwap = timeLeft;
-        else
-        {
-            LockSwaps(timeLeft);
-            WXAudioManager.PlaySound(timeLeft > 0 ? "Audio/SFX/sfx_rules_count" : "Audio/SFX/sfx_rules_unlock");
-        }
+        else LockSwaps(timeLeft);
     }
 
     void HandleBattleStarted()
@@ -61,8 +57,6 @@ public sealed class KeepItClassyRule : ChallengeRule
         _buff.Removed += HandleBuffRemoved;
         StatusEffectManager.instance.AddCharacterStatusEffect(figure, _buff);
         LockSwaps(values.floatValue2);
-        // While the figure can't be buffed, each new buff is removed at once and tried again a second later. Only one that stays is heard.
-        if (!_buff.isRemoved) WXAudioManager.PlaySound("Audio/SFX/sfx_rules_classy");
     }
 
     static bool HasUpperHand(BattleSide side) =>

@@ -20,6 +20,5 @@ public sealed class SkillChillRule : ChallengeRule
         if (meter.HasStatusEffect<Immunity>()) return;
         StatusEffectManager.instance.AddCharacterStatusEffect(
             figure, new CharacterAbilityBlocker(figure, meter, ability, Values?.floatValue1 ?? DefaultDuration, casterAccessory: null));
-        WXAudioManager.PlaySound("Audio/SFX/sfx_rules_chill");
     }
 }
