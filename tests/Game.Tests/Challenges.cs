@@ -28,7 +28,7 @@ static class Challenges
             return false;
         }, 90);
 
-        public void WaitForWheel() => game.RunUntil(() => Wheel is { stopPrompt.IsActive: true }, 20);
+        public void WaitForWheel() => game.RunUntil(() => WXAudioManager.instance!.IsPlaying("roulette"), 20);
 
         public void StopWheel()
         {

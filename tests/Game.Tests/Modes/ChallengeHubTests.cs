@@ -11,6 +11,9 @@ namespace Figwick.Game.Tests.Modes;
 
 public sealed class ChallengeHubTests : ChallengeTest
 {
+    static int ShownPoints =>
+        (int)MathF.Round(Hub.rankBar.rankFillSprite.Width / Hub.rankBar.fullBarWidth * ChallengeRank.GetRankFullMeter(Hub.rankBar.level));
+
     void ComeBackFromWin(bool isHard = false)
     {
         ChallengeModeManager.PrepareHubChallenge(isHard);
@@ -66,7 +69,7 @@ public sealed class ChallengeHubTests : ChallengeTest
             Game.WinChallenge();
             Game.WaitForDoors();
             Assert.Equal((level, points), (ChallengeRank.level, ChallengeRank.points));
-            Assert.Equal(($"{level}", $"{points} / 200"), (Hub.rankBar.rankNumber.Text, Hub.rankBar.pointsText.Text));
+            Assert.Equal(($"{level}", points), (Hub.rankBar.rankNumber.Text, ShownPoints));
             Assert.StartsWith($"{Player.currency}<", Hub.currencyGUI.amountText.Text);
         }
         Assert.Equal(2, Streak);
@@ -81,7 +84,7 @@ public sealed class ChallengeHubTests : ChallengeTest
         Streak = winsBefore;
         ComeBackFromWin(isHard);
         Game.RunUntil(() => Game.CanTap("Next"), 20);
-        Assert.Equal((points, $"{points} / 200"), (ChallengeRank.points, Hub.rankBar.pointsText.Text));
+        Assert.Equal((points, points), (ChallengeRank.points, ShownPoints));
         Assert.Equal((streakText, !isHard), (Hub.consecutiveBonusText.Text, Hub.hardBonusLine.missedNote!.IsActive));
     }
 
@@ -121,7 +124,7 @@ public sealed class ChallengeHubTests : ChallengeTest
         }
         PressOnUntilTalk("CONVO_KVT_CROWD_PLEASER");
         Game.WaitForDoors();
-        Assert.Equal((4, 5, "70 / 300"), (Streak, ChallengeRank.level, Hub.rankBar.pointsText.Text));
+        Assert.Equal((4, 5, 70), (Streak, ChallengeRank.level, ShownPoints));
     }
 
     [Fact]
@@ -149,7 +152,7 @@ public sealed class ChallengeHubTests : ChallengeTest
         ComeBackFromWin();
         PressOnUntilTalk("CONVO_KVT_CROWD_PLEASER");
         Game.WaitForDoors();
-        Assert.Equal(("Crowd Pleaser", "70 / 300"), (Hub.rankBar.rankName.Text, Hub.rankBar.pointsText.Text));
+        Assert.Equal(("Crowd Pleaser", 70), (Hub.rankBar.rankName.Text, ShownPoints));
 
         Game.Tap("HardDoor");
         Game.Tap("EasyDoor");

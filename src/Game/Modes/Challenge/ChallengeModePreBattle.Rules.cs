@@ -5,10 +5,10 @@ public sealed partial class ChallengeModePreBattle
 {
     static readonly Color _outOfPlay = new(0.5f, 0.5f, 0.5f);
 
-    /// <summary>Tells, in place of the chart of classes, that the team isn't the player's to choose.</summary>
+    /// <summary>Tells that the team isn't the player's to choose.</summary>
     public SceneObject surpriseSquadGroup;
 
-    bool _hasRule, _isTeamDrawn;
+    bool _hasRule;
 
     List<EnemyPortrait> EnemyPortraits => prebattleController.teamSelectScreen.enemyPortraits;
 
@@ -47,15 +47,11 @@ public sealed partial class ChallengeModePreBattle
             arrow.uiItem.Enabled = false;
             party.SetCharacterForArrow(Player.instance.activeParty.FindAll(party.IsFree).GetRandomItem(), arrow);
         }
-        _isTeamDrawn = true;
+        surpriseSquadGroup.SetActive(true);
         ShowTeamAsDrawn();
         // The party's list takes its usual colours again whenever the team changes, as it does when the player presses Go.
         Player.instance.TeamChanged += ShowTeamAsDrawn;
     }
-
-    /// <summary>Stays hidden while the rule for accessories is shown, which stands in the same place.</summary>
-    void ShowThatTeamIsDrawn() =>
-        surpriseSquadGroup.SetActive(_isTeamDrawn && !prebattleController.handheldConsole.model.accessoryRuleText.IsActive);
 
     void ShowTeamAsDrawn()
     {

@@ -15,8 +15,6 @@ public sealed partial class ChallengeModePreBattle : Component
     public ChallengeRoulette challengeRoulette;
     /// <summary>Covers the scene while the banner is up, and takes the taps that are meant for that.</summary>
     public InterfaceItem rouleteTouchBlocker;
-    /// <summary>Asks for the tap that closes the banner.</summary>
-    public SceneObject closePrompt;
     public SceneObject challengeModeButton;
     public SpriteRenderer challengeModeIcon;
 
@@ -68,8 +66,6 @@ public sealed partial class ChallengeModePreBattle : Component
         StartRoutine(OpenWithConsole());
     }
 
-    protected override void OnStep() => ShowThatTeamIsDrawn();
-
     protected override void OnDestroyed() => Player.instance.TeamChanged -= ShowTeamAsDrawn;
 
     IEnumerator<Wait> OpenWithConsole()
@@ -93,7 +89,6 @@ public sealed partial class ChallengeModePreBattle : Component
             challengeRoulette.ActivateChallengeRoulette();
             yield return Wait.Until(() => !challengeRoulette.isSpinning);
         }
-        closePrompt.SetActive(true);
         yield return WaitForTap();
         yield return Wait.ForState(rouletteAnimator, Outro);
         challengeModeBanner.SetActive(false);

@@ -9,7 +9,6 @@ public sealed class ChallengeRankBar : Component
     public SlicedSprite rankFillSprite;
     public Label rankNumber;
     public Label rankName;
-    public Label pointsText;
     public SpriteRenderer rankBadgeSprite;
     public SpriteRenderer rankRewardSprite;
     public Animator animatorRankBar;
@@ -98,7 +97,6 @@ public sealed class ChallengeRankBar : Component
     {
         _shownPoints = points;
         rankFillSprite.Width = points / FullMeter * fullBarWidth;
-        pointsText.Text = $"{MathF.Round(points)} / {FullMeter}";
     }
 
     void ShowRank()

@@ -16,8 +16,6 @@ public sealed class ChallengeRoulette : Component
     public SceneObject disc;
     public Label challengeNameHeader;
     public Label challengeDescription;
-    /// <summary>Asks for the tap that stops the wheel.</summary>
-    public SceneObject stopPrompt;
 
     public bool isSpinning { get; private set; }
 
@@ -65,9 +63,7 @@ public sealed class ChallengeRoulette : Component
         yield return Wait.Seconds(LeastSpinTime);
         WXAudioManager.instance?.PlayClipFromResources(
             "Audio/SFX/sfx_battle_tofu_rouletteloop", WXAudioManager.SFX_GROUP, LoopId, loop: true);
-        stopPrompt.SetActive(true);
         yield return challengeModePreBattle.WaitForTap();
-        stopPrompt.SetActive(false);
         yield return Wait.Seconds(Random.Range(ShortestRunOut, LongestRunOut));
 
         rouletteSprite.StopRoulette();
