@@ -3,9 +3,8 @@ namespace Figwick.Versus;
 /// <summary>The hub's page of players who are near by.</summary>
 public sealed class BattleLocalScreen : Component
 {
-    const float RowHeight = 60, DirectionsHeight = 40;
     /// <summary>Where the directions stand while nobody is found.</summary>
-    const float EmptyDirectionsY = -142;
+    const float EmptyDirectionsY = -92;
 
     readonly List<PlayerInfoDisplay> allPlayerInfo = [];
 
@@ -15,6 +14,9 @@ public sealed class BattleLocalScreen : Component
     /// <summary>How to be found. It stands below the last row.</summary>
     public SceneObject directionsObj;
     public ScrollArea scrollableArea;
+    /// <summary>From row to row.</summary>
+    public float displaySpacing = 53;
+    public float directionsHeight = 40;
 
     public event Action<FriendData>? BattleClicked;
 
@@ -44,18 +46,18 @@ public sealed class BattleLocalScreen : Component
         ];
         foreach (FriendData player in players) AddRow(player);
         resultsObj.SetActive(players.Length == 0);
-        float end = RowHeight * players.Length;
+        float end = displaySpacing * players.Length;
         directionsObj.LocalPosition = directionsObj.LocalPosition with
         {
-            Y = players.Length == 0 ? EmptyDirectionsY : RowHeight / 2 - end - DirectionsHeight / 2 - 5,
+            Y = players.Length == 0 ? EmptyDirectionsY : displaySpacing / 2 - end - directionsHeight / 2 - 5,
         };
-        scrollableArea.ContentLength = players.Length == 0 ? scrollableArea.VisibleLength : end + DirectionsHeight + 5;
+        scrollableArea.ContentLength = players.Length == 0 ? scrollableArea.VisibleLength : end + directionsHeight + 5;
     }
 
     void AddRow(FriendData player)
     {
         PlayerInfoDisplay row = ObjectPool.GetObjectFromResourceBelow(
-            "Prefabs/Morvask/PlayerInfoDisplay", scrollableArea.Content, new(0, -RowHeight * allPlayerInfo.Count, 0))!
+            "Prefabs/Morvask/PlayerInfoDisplay", scrollableArea.Content, new(0, -displaySpacing * allPlayerInfo.Count, 0))!
             .GetComponent<PlayerInfoDisplay>()!;
         row.Init(player, isBattleLocalResult: true);
         row.BattleClicked += HandleBattleClicked;
