@@ -388,7 +388,7 @@ public sealed class MeetingTests : IDisposable
         _two.Run(3);
         Assert.StartsWith(isNear ? "Waiting for DonDiscoDodo" : "DonDiscoDodo can't fight right now", StatusIn(_two.First));
         Assert.Equal(isNear ? ["TurboTofuPanda"] : [],
-            _two.Second.Ask(() => Player.instance.pvpData.BattleRequests.ConvertAll(request => request.GetPlayerName())));
+            _two.Second.Ask(() => Player.instance.pvpData.BattleRequests.ConvertAll(request => request.GetPlayer().NameOrCode)));
     }
 
     [Fact]

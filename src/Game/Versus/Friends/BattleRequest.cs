@@ -9,14 +9,13 @@ public sealed class BattleRequest : IVersionedRecord
     /// <summary>The other player is near by.</summary>
     public bool isLocal;
 
-    /// <summary>A friend, or somebody who has been seen near by.</summary>
-    public FriendData? FindPlayer() =>
-        Player.instance.pvpData.GetFriend(playerId) ?? MorvaskController.instance?.FindNearby(playerId);
-
-    /// <summary>Who has sent the request. If they aren't known, there is only their code, and "N/A" for a name.</summary>
-    public FriendData GetPlayer() => FindPlayer() ?? new() { playerID = playerId, name = "N/A" };
-
-    public string GetPlayerName() => GetPlayer().NameOrCode;
+    /// <summary>
+    /// Who has sent the request: a friend, or somebody who has been seen near by. Of anybody else there is only their code, and "N/A" for
+    /// a name.
+    /// </summary>
+    public FriendData GetPlayer() =>
+        Player.instance.pvpData.GetFriend(playerId) ?? MorvaskController.instance?.FindNearby(playerId)
+        ?? new() { playerID = playerId, name = "N/A" };
 
     public BattleRequest Copy() => (BattleRequest)MemberwiseClone();
 

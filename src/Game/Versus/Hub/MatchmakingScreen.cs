@@ -19,13 +19,8 @@ public sealed class MatchmakingScreen : Component
 
     /// <summary>In seconds: then the computer is offered, and the search goes on.</summary>
     public float searchTimeout = 10;
-    public SceneObject playersObj, noInternetObj;
-    public SpriteRenderer ownPortrait, rivalPortrait;
-    public Label ownName, rivalName;
-    /// <summary>Turns until there is a rival.</summary>
-    public ToolkitSpriteRoulette rivalRoulette;
-    /// <summary>What has become of an invitation.</summary>
-    public SceneObject acceptedMark, declinedMark;
+    /// <summary>Pictures, of which one shows how things stand. The text below it says so.</summary>
+    public SceneObject searchingObj, noInternetObj, acceptedObj, declinedObj;
     public Label statusText;
 
     Routine? _dots;
@@ -37,32 +32,27 @@ public sealed class MatchmakingScreen : Component
 
     public void InitSearching()
     {
-        ShowPlayers(rival: null);
         ShowWaiting(Texts.Get("SEARCHING"));
         StartRoutine(OfferComputerLater());
         StartRoutine(StartMatchmaking());
     }
 
-    /// <param name="isSomebodyNear">They have found each other without a server, but can't fight without one.</param>
-    public void InitNoInternet(bool isSomebodyNear)
+    public void InitNoInternet()
     {
-        Show(noInternetObj);
-        statusText.Text = InternetCheck.instance.Explain(isSomebodyNear ? "NEARBY_NO_SERVER" : "VERSUS_NO_INTERNET");
+        Show(noInternetObj, InternetCheck.instance.Explain("VERSUS_NO_INTERNET"));
         MorvaskController.instance?.OfferComputer();
     }
 
     public void InitWaitingForFriend(FriendData friendData, bool isLocal)
     {
         (_friend, _isLocal) = (friendData, isLocal);
-        ShowPlayers(friendData);
         ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: friendData.NameOrCode));
         StartRoutine(StartWaitingForFriend(friendData, isLocal));
     }
 
     public void InitAcceptingBattleRequest(BattleRequest battleRequest)
     {
-        ShowPlayers(battleRequest.FindPlayer());
-        ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: battleRequest.GetPlayerName()));
+        ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: battleRequest.GetPlayer().NameOrCode));
         StartRoutine(StartAcceptingBattleRequest(battleRequest));
     }
 
@@ -188,17 +178,17 @@ public sealed class MatchmakingScreen : Component
 
     void HandleAccepted(string playerId)
     {
-        if (TakeAnswer(playerId, acceptedMark, "HASACCEPTEDBATTLE")) StartRoutine(AwaitArrival());
+        if (TakeAnswer(playerId, acceptedObj, "HASACCEPTEDBATTLE")) StartRoutine(AwaitArrival());
     }
 
-    void HandleDeclined(string playerId) => TakeAnswer(playerId, declinedMark, "DECLINEDINVITE");
+    void HandleDeclined(string playerId) => TakeAnswer(playerId, declinedObj, "DECLINEDINVITE");
 
-    bool TakeAnswer(string playerId, SceneObject mark, string key)
+    bool TakeAnswer(string playerId, SceneObject picture, string key)
     {
         // Anybody can send an answer.
         if (!_isWaitingForResponse || playerId != _friend!.playerID) return false;
         _isWaitingForResponse = false;
-        ShowEnd(mark, Texts.Get(key, arguments: _friend.NameOrCode));
+        Show(picture, Texts.Get(key, arguments: _friend.NameOrCode));
         return true;
     }
 
@@ -212,7 +202,7 @@ public sealed class MatchmakingScreen : Component
 
     void HandleVersionsDiffer() => _doVersionsDiffer = true;
 
-    void ShowThatNobodyCame() => ShowEnd(declinedMark, Texts.Get(_doVersionsDiffer ? "VERSIONS_DIFFER" : "INVITECANCELLED"));
+    void ShowThatNobodyCame() => Show(declinedObj, Texts.Get(_doVersionsDiffer ? "VERSIONS_DIFFER" : "INVITECANCELLED"));
 
     void WithdrawInvitation()
     {
@@ -242,39 +232,19 @@ public sealed class MatchmakingScreen : Component
         MorvaskController.instance?.SetExitTVShown(true);
     }
 
-    void ShowPlayers(FriendData? rival)
+    void ShowWaiting(string text)
     {
-        Show(playersObj);
-        ownPortrait.SpriteName = Profile.PortraitSpriteName;
-        ownName.Text = Profile.PlayerName;
-        rivalName.Text = rival?.NameOrCode ?? "???";
-        rivalRoulette.spriteNames =
-            GameManager.instance.morvaskSettings.portraitUnlocks.ConvertAll(static portrait => portrait.portraitSprite);
-        if (rival is null) rivalRoulette.StartRoulette();
-        else
-        {
-            rivalRoulette.StopRoulette();
-            rivalPortrait.SpriteName = rival.portraitSpriteName;
-        }
+        Show(searchingObj, text);
+        _dots = StartRoutine(WaitingDots.Grow(statusText, text));
     }
 
-    void Show(SceneObject picture)
+    void Show(SceneObject picture, string text)
     {
-        playersObj.SetActive(picture == playersObj);
-        noInternetObj.SetActive(picture == noInternetObj);
-        acceptedMark.SetActive(false);
-        declinedMark.SetActive(false);
-    }
-
-    void ShowEnd(SceneObject mark, string text)
-    {
-        acceptedMark.SetActive(mark == acceptedMark);
-        declinedMark.SetActive(mark == declinedMark);
         _dots?.Stop();
+        foreach (SceneObject one in (ReadOnlySpan<SceneObject>)[searchingObj, noInternetObj, acceptedObj, declinedObj])
+            one.SetActive(one == picture);
         statusText.Text = text;
     }
-
-    void ShowWaiting(string text) => _dots = StartRoutine(WaitingDots.Grow(statusText, text));
 
     /// <summary>A hash that is the same on every machine, unlike the text's own.</summary>
     public static int HashOf(string text)

@@ -80,9 +80,7 @@ public sealed partial class MorvaskController
         {
             case PageName.Base: StartBroadcast(); break;
             case PageName.Matchmaking: matchmakingScreen.InitSearching(); break;
-            case PageName.MatchmakingNoInternet:
-                matchmakingScreen.InitNoInternet(isSomebodyNear: _prevPages.LastOrDefault() == PageName.BattleLocal);
-                break;
+            case PageName.MatchmakingNoInternet: matchmakingScreen.InitNoInternet(); break;
             case PageName.WaitingForFriend: matchmakingScreen.InitWaitingForFriend(_invited!.Value.Player, _invited.Value.IsLocal); break;
             case PageName.AcceptingBattleRequest: matchmakingScreen.InitAcceptingBattleRequest(_request!); break;
             case PageName.FriendsListNoInternet: friendsListMenu.InitForNoInternet(); break;
