@@ -18,7 +18,6 @@ public sealed class RequestFlagTests : PlayerTest
     const string Ann = "AAAAAAAAAAAA", Bob = "BBBBBBBBBBBB";
 
     static PvpData Profile => Player.pvpData;
-    static SceneObject Flag => SceneObject.FindComponent<MVKRequestFlag>()!.animator.Object;
     bool IsFlagShown => Game.CanTap("Banner");
 
     public RequestFlagTests()
@@ -43,7 +42,7 @@ public sealed class RequestFlagTests : PlayerTest
         VorlanTowerController.fromChallengeScene = VorlanTowerController.fromMorvaskScene = place == "VorlanTower";
         Invite(Ann);
         Click("Banner");
-        Assert.Equal("Ann", SceneObject.FindComponent<RequestDialog>()!.headerText.Text);
+        Assert.Equal("Ann", SceneObject.FindComponent<PopupDialog>()!.headerText.Text);
         Click("Confirm");
         if (place == "Tournament")
         {
@@ -195,20 +194,6 @@ public sealed class RequestFlagTests : PlayerTest
     }
 
     [Fact]
-    public void It_hangs_below_the_words_of_a_talk()
-    {
-        Game.GoTo("Street");
-        Invite(Ann);
-        Vector3 usual = Flag.Position;
-        EventMessenger.Instance.Raise(new StartConversationEvent(Resources.Load<Conversation>("Data/PV2/CONVO_SNAKE")!));
-        Game.RunUntil(() => DialogueTree.instance is { activeBubbles.Count: > 0 });
-        Assert.True(Flag.Position.Y < usual.Y - 150);
-        DialogueTree.instance!.Object.SetActive(false);
-        Game.Step();
-        Assert.Equal(usual, Flag.Position);
-    }
-
-    [Fact]
     public void A_challenge_is_fought_out_first_and_no_battle_between_players_is_disturbed()
     {
         Game.GoTo("ChallengeBattle");
@@ -236,7 +221,7 @@ public sealed class RequestFlagTests : PlayerTest
         Assert.True(Profile.HasFriend(Bob));
         Click("Confirm");
         Click("Banner");
-        Assert.Equal("Ann", SceneObject.FindComponent<RequestDialog>()!.headerText.Text);
+        Assert.Equal("Ann", SceneObject.FindComponent<PopupDialog>()!.headerText.Text);
         Profile.RemoveBattleRequest(Ann);
         Game.Run(1);
         Assert.False(MVKRequestFlag.isInviteScreenActive || Game.CanTap("Confirm"));
@@ -263,7 +248,7 @@ public sealed class RequestFlagTests : PlayerTest
             Game.Run(1);
         }
         Click("Banner");
-        Assert.Equal("Ann", SceneObject.FindComponent<RequestDialog>()!.headerText.Text);
+        Assert.Equal("Ann", SceneObject.FindComponent<PopupDialog>()!.headerText.Text);
         Click("Cancel");
         Assert.Equal((false, 4, 4), (IsFlagShown, Profile.PendingRequestCount, disturbances));
 

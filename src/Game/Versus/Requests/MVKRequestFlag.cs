@@ -23,8 +23,6 @@ public sealed class MVKRequestFlag : Component
     public Animator animator;
     public InterfaceItem uiItem;
     public SceneObject battleInviteObj, friendRequestObj;
-    /// <summary>Where it hangs, and where it does during a talk, whose words it would cover.</summary>
-    public SceneObject edge, edgeOfTalk;
     /// <summary>Where its windows hang: over everything that a scene shows.</summary>
     public SceneObject foreground;
 
@@ -53,7 +51,6 @@ public sealed class MVKRequestFlag : Component
 
     protected override void OnStep()
     {
-        animator.Object.SetParent(CityView.IsTalkShown ? edgeOfTalk : edge, keepWorldPlace: false);
         if (CityView.IsTitleShown) Hide();
     }
 

@@ -14,7 +14,7 @@ public static class RequestQuestion
         Log.Info("Set Battle Request...");
         Func<bool> isWaiting = () => Profile.HasBattleRequest(request.playerId);
         bool isAccepted;
-        using (var question = Window.Request(request.GetPlayer(), "WANTSTOBATTLE_SHORT", "OHSNAP", place))
+        using (var question = Window.Request(request.GetPlayer().name, request.playerId, "WANTSTOBATTLE_SHORT", "OHSNAP", place))
         {
             yield return question.UntilAnswered(isWaiting);
             isAccepted = question.isConfirmed;
@@ -33,14 +33,8 @@ public static class RequestQuestion
     public static IEnumerator<Wait> Ask(FriendRequest request, SceneObject? place = null)
     {
         Log.Info("Set Friend Request...");
-        var player = new FriendData
-        {
-            playerID = request.playerId,
-            name = request.playerName,
-            portraitSpriteName = request.portraitSpriteName,
-            level = request.level,
-        };
-        using (var question = Window.Request(player, "WANTSTOBEFRIENDS_SHORT", "AWW", place, "Prefabs/GUI/PopUP_Window_Friendship"))
+        using (var question = Window.Request(
+            request.playerName, request.playerId, "WANTSTOBEFRIENDS_SHORT", "AWW", place, "Prefabs/GUI/PopUP_Window_Friendship"))
         {
             yield return question.UntilAnswered(() => Profile.HasFriendRequest(request.playerId));
             if (question.isConfirmed) Profile.AcceptFriendRequest(request.playerId);
@@ -73,12 +67,12 @@ public static class RequestQuestion
 
         public bool isConfirmed => _dialog.isConfirmed;
 
-        /// <param name="player">Who asks, as far as they are known.</param>
         public static Window Request(
-            FriendData player, string textKey, string commentKey, SceneObject? place, string prefab = "Prefabs/GUI/PopUP_Window_Request")
+            string name, string playerId, string textKey, string commentKey, SceneObject? place,
+            string prefab = "Prefabs/GUI/PopUP_Window_Request")
         {
             var request = new Window(prefab, $"{Texts.Get(textKey)}\n<size=13>{Texts.Get(commentKey)}</size>", place);
-            ((RequestDialog)request._dialog).ShowPlayer(player);
+            request._dialog.headerText.ShowNameOrCode(name, playerId);
             return request;
         }
 
