@@ -73,6 +73,7 @@ public sealed class MultiplayerHubController : Component
     {
         Log.Info("[MultiplayerHubController::HandleOnMatchFound] - We found a match, so we should now move to the Pre Battle screen");
         PV2NetManager.SendPrepareForBattle();
+        SendTestMessage(other, "master_client_sprite_name");
         StartRoutine(BeginBattle());
     }
 
@@ -80,8 +81,13 @@ public sealed class MultiplayerHubController : Component
     {
         Log.Info("[MultiplayerHubController::HandleOnPrepareForBattleEvent] - "
             + "The master client says we should move onto the Pre Battle screen");
+        SendTestMessage(other, "slave_client_sprite_name");
         StartRoutine(BeginBattle());
     }
+
+    /// <summary>Both logs tell whether it has arrived. It belongs to no player, so the other game then drops it.</summary>
+    static void SendTestMessage(PV2NetPlayer other, string sprite) =>
+        PV2NetChat.Instance?.SendPrivateMessage(other.Owner!.userId, new FriendData { portraitSpriteName = sprite });
 
     IEnumerator<Wait> BeginBattle()
     {

@@ -114,7 +114,7 @@ public sealed partial class PV2NetChat : Component
         Note($"Sent PRIVATE message to {userId}. Message is: {text}");
     }
 
-    void SendPrivateMessage(string userId, object record)
+    internal void SendPrivateMessage(string userId, object record)
     {
         if (!MaySendTo(userId)) return;
         Line.Send(userId, SerializationUtility.SerializeToBytes(record));
