@@ -31,6 +31,7 @@ public sealed class FriendsListMenu : Component
     {
         Log.Info("Init Friends List...");
         List<FriendData> friends = Sort(friendData);
+        Log.Info($"\t Print Friends List: {string.Join(", ", friends.ConvertAll(static friend => friend.name))}");
         while (allPlayerInfo.Count > friends.Count) Return(allPlayerInfo[^1]);
         while (allPlayerInfo.Count < friends.Count) allPlayerInfo.Add(TakeRow());
         for (int i = 0; i < friends.Count; i++)
@@ -113,6 +114,7 @@ public sealed class FriendsListMenu : Component
 
     void Return(PlayerInfoDisplay row)
     {
+        Log.Info($"Pool Player Info Display for {row.playerData.name}");
         allPlayerInfo.Remove(row);
         row.BattleClicked -= HandleBattleClicked;
         row.DeleteClicked -= HandleDeleteClicked;

@@ -101,12 +101,14 @@ public sealed class MatchmakingScreen : Component
         {
             if (!Net.IsConnected)
             {
+                Log.Info("We are currently not connected, so we will connect.");
                 RoomService.instance.nickname = Profile.PlayerName;
                 Net.Connect(Profile.playerID);
             }
             yield return Wait.Until(static () => Net.IsConnectedToMaster || !Net.IsConnected);
             if (!Net.IsConnected) yield return Wait.RealSeconds(RetryTime);
         }
+        Log.Info("We are connected and ready.");
     }
 
     IEnumerator<Wait> StartMatchmaking()

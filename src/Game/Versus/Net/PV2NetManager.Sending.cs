@@ -20,9 +20,20 @@ public sealed partial class PV2NetManager
         || Math.Min(mine.PlayedActions, other.PlayedActions) >= count;
 
     public static void SendMeterProgress(float progress) => Say("MeterProgress", Delivery.Others, progress);
-    public static void SendTofuSpawned() => Say("TofuSpawned", Delivery.Others);
-    public static void SendTofuCollected() => Say("TofuCollected", Delivery.Others);
     public static void SendBattlePickupCollected(BattlePickupType type) => Say("BattlePickupCollected", Delivery.Others, (int)type);
+
+    public static void SendTofuSpawned()
+    {
+        Log.Info("SendTofuSpawned");
+        Say("TofuSpawned", Delivery.Others);
+    }
+
+    public static void SendTofuCollected()
+    {
+        Log.Info("SendTofuCollected");
+        Say("TofuCollected", Delivery.Others);
+    }
+
     public static void SendEmoteSent(EmoteType type)
     {
         Log.Info($"SendEmoteSent: {type}");

@@ -26,7 +26,12 @@ public sealed class PV2NetMatch : Component
     /// <summary>"Waiting" until both are ready, then "Ready"; empty without a match.</summary>
     public static string MatchState => _instance.Value?._state ?? "";
 
-    public static void SendStartMatch() => _instance.GetOrMake()?.Enter("Waiting");
+    public static void SendStartMatch()
+    {
+        Log.Info("Attempt StartMatch");
+        _instance.GetOrMake()?.Enter("Waiting");
+    }
+
     public static void ResetMatch() => _instance.Value?.Enter("");
 
     protected override void OnStep()

@@ -75,11 +75,15 @@ public sealed partial class PV2NetPlayer : Component
         if (IsMine) ResolveQueuedActions();
     }
 
-    static void Introduce(Player player) => PV2NetManager.SetPlayerProperties(
-        ("PortraitSpriteName", player.pvpData.PortraitSpriteName),
-        ("Rank", player.pvpData.level),
-        ("SkillRating", player.pvpData.skillRating),
-        ("Party", GetSerializedPlayerParty(player)));
+    void Introduce(Player player)
+    {
+        Log.Info($"SET THIS PLAYER'S, {PlayerName}, CUSTOM PROPERTIES");
+        PV2NetManager.SetPlayerProperties(
+            ("PortraitSpriteName", player.pvpData.PortraitSpriteName),
+            ("Rank", player.pvpData.level),
+            ("SkillRating", player.pvpData.skillRating),
+            ("Party", GetSerializedPlayerParty(player)));
+    }
 
     void HandlePropertiesChanged(RoomMember member, IReadOnlyCollection<string> keys)
     {
@@ -93,6 +97,7 @@ public sealed partial class PV2NetPlayer : Component
         if (PV2NetFigureData.ReadParty(Get<byte[]>("Party", [])) is not { Count: > 0 } party) return false;
         Figures.Clear();
         Figures.AddRange(party.Select((figure, place) => new Character(place, figure)));
+        Log.Info("[PV2NetPlayer::ProcessCustomProperties] Log Figure Data");
         return true;
     }
 
@@ -102,6 +107,7 @@ public sealed partial class PV2NetPlayer : Component
         if (places.Distinct().Count() < places.Count || places.Exists(place => place < 0 || place >= Figures.Count)) return false;
         Team.Clear();
         Team.AddRange(places.Select(place => Figures[place]));
+        Log.Info("[PV2NetPlayer::ProcessCustomProperties] Log Team Data");
         return true;
     }
 
