@@ -12,8 +12,6 @@ public sealed partial class PortraitSwitcher
 
     /// <summary>The scene's "BlackFade", if not set.</summary>
     [AllowNull] public SimpleSpriteFader blackFade;
-    /// <summary>Asks for the second tap, while the wheel is open.</summary>
-    public SceneObject? prompt;
     /// <summary>Seconds that it takes to open and to close.</summary>
     public float selectModeActivateDuration = 0.25f;
 
@@ -111,7 +109,6 @@ public sealed partial class PortraitSwitcher
     {
         blackFade.uiItem!.Clicked -= HandleFadeClicked;
         if (allowed) blackFade.uiItem.Clicked += HandleFadeClicked;
-        prompt?.SetActive(allowed);
         // The wheel's own touch area lies over the portraits.
         uiItem?.GetComponent<Collider>()?.Enabled = !allowed;
         foreach (Portrait portrait in portraits)

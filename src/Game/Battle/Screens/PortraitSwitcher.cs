@@ -15,8 +15,6 @@ public sealed partial class PortraitSwitcher : Component
     public InterfaceItem? uiItem;
     /// <summary>Two for each figure that a side can have.</summary>
     public List<Portrait> portraits = [];
-    /// <summary>How much higher the closed wheel takes taps for each figure after the first. Above it stands the accessory.</summary>
-    public float touchHeightPerFigure;
 
     readonly Holders _holders = new();
     readonly List<Portrait> _portraitPool = [];
@@ -54,7 +52,6 @@ public sealed partial class PortraitSwitcher : Component
     {
         if (newCharacters == characters) return;
         characters = newCharacters;
-        FitTouchToTeam();
         for (int i = 0; i < 2 * characters.Count; i++)
         {
             Portrait portrait = _portraitPool[^1];
@@ -92,12 +89,4 @@ public sealed partial class PortraitSwitcher : Component
     protected override void OnDisabled() => ListenTo(uiItem, false);
 
     void ShowColors() => portraits.ForEach(portrait => portrait.isGrey = _holders.AnyVisible);
-
-    void FitTouchToTeam()
-    {
-        if (GetComponent<FlatCollider>() is not { } touch) return;
-        var more = new Vector2(0, touchHeightPerFigure * (characters.Count - 1));
-        touch.Size += more;
-        touch.Offset += more / 2;
-    }
 }
