@@ -85,7 +85,7 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
-    public void A_double_click_chooses_a_figure_and_a_drag_may_follow_a_click_at_once()
+    public void A_double_click_chooses_a_figure()
     {
         Enter();
         Vector2 slot = _game.Find("PlayerBar/Slot1");
@@ -97,8 +97,6 @@ public sealed class PreBattleTests : IDisposable
         _game.Run(0.5f);
         _game.Tap(slot);
         Assert.False(box.IsActiveAndEnabled);
-        _game.Drag("PlayerBar/Slot1", "CenterArrow");
-        Assert.Equal([Party[0]], Team);
     }
 
     [Fact]

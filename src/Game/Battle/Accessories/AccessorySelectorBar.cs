@@ -30,7 +30,6 @@ public sealed class AccessorySelectorBar : Component
 
     AccessoryItemDefinition? _picked;
     Sequence? _shake;
-    Tween? _slide;
 
     public bool isOpen { get; private set; }
     public bool isEnabled { get; private set; }
@@ -39,8 +38,6 @@ public sealed class AccessorySelectorBar : Component
     public bool allowNonEquipExit { get; set; } = true;
 
     static bool IsLeaving => PreBattleController.Instance is not { isLeaving: false };
-    /// <summary>Taps don't count then: the second half of a double click would hit whatever passes below the pointer.</summary>
-    bool IsSliding => _slide is { IsRunning: true };
     BackKeyListener BackKey => barOpenBtn.GetComponent<BackKeyListener>()!;
     float ClosedX => -offScreenPoint.LocalPosition.X;
 
@@ -125,7 +122,6 @@ public sealed class AccessorySelectorBar : Component
 
     void HandleOpenClicked(InterfaceItem _)
     {
-        if (IsSliding) return;
         if (isOpen) CloseIfAllowed();
         else if (!IsLeaving) Open();
     }
@@ -166,14 +162,14 @@ public sealed class AccessorySelectorBar : Component
     Tween Slide(float x)
     {
         Tween.Kill(accessoryShelfGroup);
-        return _slide = accessoryShelfGroup.MoveLocalXTo(x, SlideTime);
+        return accessoryShelfGroup.MoveLocalXTo(x, SlideTime);
     }
 
     void ShowGoButton(bool isShown) => goButtonGroup.ForEach(part => part.SetActive(isShown));
 
     void HandleAccessoryPressed(AccessoryButton button)
     {
-        if (!isOpen || IsSliding || IsLeaving) return;
+        if (!isOpen || IsLeaving) return;
         MoveToHidePosition();
         if (button.accessoryItemDefinition is { } accessory && accessory != _picked) Pick(accessory);
         else if (allowNonEquipExit) Pick(null);

@@ -24,7 +24,6 @@ public sealed partial class PreBattleParty : Component
 
     /// <summary>The one whose box is open.</summary>
     MySquadSlot? _selectedSlot;
-    (MySquadSlot? Slot, double RealTime) _lastClick;
     /// <summary>That of the figures' cards while they can be used.</summary>
     Color _cardColor;
 
@@ -162,8 +161,6 @@ public sealed partial class PreBattleParty : Component
     void HandleSlotClick(MySquadSlot slot)
     {
         if (slot.character is null) return;
-        // The second half of a double click would undo the first.
-        if (slot == _lastClick.Slot && Time.RealNow - _lastClick.RealTime < Pointer.DoubleClickTime) return;
         if (slot == _selectedSlot) ForceStopEquipping();
         else
         {
@@ -171,7 +168,6 @@ public sealed partial class PreBattleParty : Component
             PointToPlaces(true);
             CharacterSelected?.Invoke(slot.character);
         }
-        _lastClick = (slot, Time.RealNow);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
 
@@ -198,7 +194,6 @@ public sealed partial class PreBattleParty : Component
     {
         characterInfoBox.Object.SetActive(false);
         _selectedSlot = null;
-        _lastClick = default;
     }
 
     /// <summary>Not in a lesson, which may want to point at the box.</summary>
