@@ -12,7 +12,7 @@ public sealed class ResultsScreenPortrait : Component
     public float maxBarWidth = 54;
     public Label levelNumberText;
     public Label xpRewardText;
-    /// <summary>Appears with each level that the figure gains, where the points were.</summary>
+    /// <summary>Appears with each level that the figure gains.</summary>
     public SceneObject levelUpGroup;
     [MustSend("addXp", "Intro")] public Animator animator;
     public AnimatorEventListener animatorEventListener;
@@ -87,7 +87,6 @@ public sealed class ResultsScreenPortrait : Component
     {
         levelUpGroup.SetActive(false);
         levelUpGroup.SetActive(true);
-        xpRewardText.Text = "";
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_levelup");
     }
 }

@@ -8,14 +8,9 @@ public sealed class VictoryScreen : Component
 {
     const string MusicId = "music_results";
     const int TeamHeight = 140, ReserveHeight = 60, ReserveDepth = -30;
-    /// <summary>Up to the corner, and before the title's rays.</summary>
-    static readonly Vector3 _walletWay = new(0, 224, -600);
-    const float CoinsRestTime = 1.75f, BeforeExitTime = 0.5f, MusicFadeTime = 1, BannerTime = 0.25f;
+    static readonly Vector3 _walletWay = new(0, 100, 0);
+    const float CoinsRestTime = 1.75f, BeforeExitTime = 0.5f, MusicFadeTime = 1;
 
-    /// <summary>The title with its rays.</summary>
-    public SceneObject banner;
-    /// <summary>Its place and size once the wallet needs the room.</summary>
-    public SceneObject bannerAside;
     public SceneObject coin;
     public Label currencyText;
     /// <summary>The coins that fly into the wallet.</summary>
@@ -49,8 +44,6 @@ public sealed class VictoryScreen : Component
         _fallen = player.activeParty.FindAll(character => character.isDead);
         currencyText.Text = $"{Reward}";
         coin.SetActive(mode == Mode.Normal);
-        // Moved at once: the wallet still shows while the battle's last coins arrive, and would lie on this screen's large coin.
-        BattleController.instance!.walletGUI.Object.LocalPosition += _walletWay;
         if (mode != Mode.Normal || _battle is null) return;
         _player.AddToDefeatedNPCs(_battle.enemyGUID);
         if (_battle.enemyDefeatedMsg != "") CommunicatorManager.instance.UpdateMissionWithTargetMessage(_battle.enemyDefeatedMsg, 1);
@@ -130,8 +123,7 @@ public sealed class VictoryScreen : Component
         WalletGUI wallet = BattleController.instance!.walletGUI;
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
         coin.SetActive(false);
-        banner.MoveTo(bannerAside.Position, BannerTime).Ease(Ease.OutSine);
-        banner.ScaleTo(bannerAside.LocalScale, BannerTime).Ease(Ease.OutSine);
+        wallet.Object.LocalPosition += _walletWay;
         wallet.Show(force: false, resetDisplayTimer: false);
         coinParticleSystem.Burst = Reward;
         coinParticleSystem.Object.SetActive(true);
