@@ -33,7 +33,7 @@ public sealed partial class Accessory
 
     void TriggerAnimation(AccessoryAnimationCue cue)
     {
-        if (cue.isScene && !_isInScene) _battle.PlayInterlude(PlayScene(cue), () => isAtWork);
+        if (cue.triggerBattleWait && !_isInScene) _battle.PlayInterlude(PlayScene(cue), () => isAtWork);
         else PlayCue(cue);
     }
 
@@ -55,7 +55,6 @@ public sealed partial class Accessory
         finally
         {
             ClearStage();
-            accessoryBattleItem.cameraWork.End();
         }
     }
 
@@ -65,6 +64,7 @@ public sealed partial class Accessory
         _isInIntro = _isInScene = false;
         HideEnemyTeam();
         ResumeMusic();
+        accessoryBattleItem.cameraWork.End();
     }
 
     void HandleAnimationEvent(AnimationEvent evt)
@@ -98,7 +98,8 @@ public sealed partial class Accessory
                 _isInIntro = false;
                 IntroFinished?.Invoke(isPlayer);
                 break;
-            case SceneEnd: _isInScene = false; break;
+            case SceneEnd when _isInScene: _isInScene = false; break;
+            case SceneEnd: accessoryBattleItem.cameraWork.End(); break;
             case "showEnemyTeam": ShowEnemyTeam(); break;
             case "hideEnemyTeam": HideEnemyTeam(); break;
             case "fadeInBattleTheme": ResumeMusic(); break;

@@ -14,7 +14,8 @@ public sealed partial class Accessory
 
     /// <inheritdoc cref="PrepareTick"/>
     internal Action? PrepareScene(int index) =>
-        isAtWork && accessoryItemDef.animationCues.ElementAtOrDefault(index) is { isScene: true } cue ? () => TriggerAnimation(cue) : null;
+        isAtWork && accessoryItemDef.animationCues.ElementAtOrDefault(index) is { triggerBattleWait: true } cue
+            ? () => TriggerAnimation(cue) : null;
 
     void Tick(RunningEffect running)
     {
@@ -87,7 +88,7 @@ public sealed partial class Accessory
         timer.timeLeft = cue.timerDuration;
         timer.hasFired = true;
         timer.hasSounded = false;
-        if (!BattleController.isNetworkBattle || !cue.isScene) TriggerAnimation(cue);
+        if (!BattleController.isNetworkBattle || !cue.triggerBattleWait) TriggerAnimation(cue);
         else if (isPlayer)
             _battle.AskUntilAgreed(
                 PV2NetPlayerAction.ActionType.AccessoryScene, () => TriggerAnimation(cue), isWanted: () => isAtWork,

@@ -13,15 +13,14 @@ public sealed class AccessoryAnimationCue
     [ReadBy(OnAnimationEvent)] public string animEventString { get; init; } = "";
     [ReadBy(EveryXSeconds, OnXSecondsElapsed)] public float timerDuration { get; init; }
 
-    /// <summary>The battle waits until the item sends "completeCameraAnim".</summary>
+    /// <summary>It is played when the battle is free, which then waits until the item sends "completeCameraAnim".</summary>
     public bool triggerBattleWait { get; init; }
-    /// <summary>The owner's camera plays a shot until the item sends "completeCameraAnim".</summary>
+    /// <summary>
+    /// The owner's camera plays a shot until the item sends "completeCameraAnim". Abilities need the camera too, so let the battle wait.
+    /// </summary>
     public bool triggerCameraAnimation { get; init; }
     public StateMachine? cameraAnimatorController { get; init; }
     public string cameraAnimation { get; init; } = "";
-
-    /// <summary>It is played when the battle is free. Abilities need the camera too, so a shot makes the battle wait as well.</summary>
-    public bool isScene => triggerBattleWait || triggerCameraAnimation;
 
     /// <summary>Only cues with a timer have a sound.</summary>
     public bool playSoundEffect { get; init; }

@@ -34,7 +34,7 @@ public sealed class AccessoryCheck : CrossFileCheck
         foreach (AccessoryAnimationCue cue in accessory.animationCues)
         {
             yield return (cue, Unknown(cue.animation, cue.animationP2));
-            if (cue.isScene) yield return (cue, Lacks(Accessory.SceneEnd, cue.animation, cue.animationP2));
+            if (cue.triggerBattleWait) yield return (cue, Lacks(Accessory.SceneEnd, cue.animation, cue.animationP2));
             yield return (cue, NeverSent(cue.animEventString));
             yield return (cue, Unheard(cue.playSoundEffect, cue.soundEffectPath));
         }
