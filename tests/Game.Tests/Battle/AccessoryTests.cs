@@ -208,7 +208,7 @@ public sealed class AccessoryTests : IDisposable
         Hit(side, 10);
         Assert.Equal((95, charge - 5), (Front(side).hitPoints, side.accessoryButton.currentChargeHealth));
         Game.Run(0.3f);
-        Assert.Equal(["5", "5"], Numbers());
+        Assert.Equal(["10", "5"], Numbers());
     }
 
     [Theory, InlineData(true), InlineData(false)]

@@ -16,6 +16,7 @@ public sealed partial class Accessory
     void Absorb(DamageResult hit, AccessoryItemEffect effect)
     {
         int absorbed = (int)MathF.Round(effect.floatValue * hit.damage);
+        ShowDamage(hit);
         if (!hit.isPiercing)
         {
             hit.damage = Math.Max(0, hit.damage - absorbed);
@@ -33,14 +34,22 @@ public sealed partial class Accessory
         TriggerAnimationCuesOfTriggerType(AccessoryEffectTriggerType.OnIncomingCharacterDamage);
         bool hasAbsorbed = accessoryItemDef.effects.Exists(static effect => effect is
             { accessoryTriggerType: AccessoryEffectTriggerType.OnIncomingCharacterDamage, effectType: ModChipEffectType.HandleDamage });
-        if (!hasAbsorbed && hit.abilityData is { targetCount: TargetCount.All }) TakeDamage(hit.damage);
+        if (!hasAbsorbed && hit.abilityData is { targetCount: TargetCount.All })
+        {
+            ShowDamage(hit);
+            TakeDamage(hit.damage);
+        }
         // The damage may have ended the accessory.
         if (isAtWork) ProcessEffectsOfTriggerType(AccessoryEffectTriggerType.OnCharacterDamageTaken);
     }
 
+    void ShowDamage(DamageResult hit)
+    {
+        if (hit.damage > 0) BattleDisplayManager.instance.ShowAccessoryDamage(hit.damage, accessoryBattleItem, _side.character);
+    }
+
     void TakeDamage(int damage)
     {
-        if (damage > 0) BattleDisplayManager.instance.ShowAccessoryDamage(damage, accessoryBattleItem, _side.character);
         TriggerAnimationCuesOfTriggerType(AccessoryEffectTriggerType.OnDamageTaken);
         _button.RemoveChargeHealth(damage);
     }
