@@ -197,18 +197,6 @@ public sealed class BattleViewTests : IDisposable
         static bool Overlap(Rect a, Rect b) => a.X + 4 < b.Right && b.X + 4 < a.Right && a.Y < b.Top && b.Y < a.Top;
     }
 
-    [Fact]
-    public void A_number_that_has_been_read_does_not_stay_over_the_other_side()
-    {
-        _duel.Enemy.DoDamage(new(2, ImpactType.None, isKillingBlow: false));
-        DamageText text = SceneObject.FindComponent<DamageText>()!;
-        _duel.Game.Run(0.7f);
-        Assert.True(text.isLegible);
-        _split.angle += 180;
-        _duel.Game.Step(2);
-        Assert.False(text.isLegible);
-    }
-
     [Theory]
     [InlineData(100, "Full"), InlineData(90, "7")]
     public void A_heal_tells_when_nothing_was_missing(int hitPoints, string shown)

@@ -1,7 +1,6 @@
 namespace Figwick.Battle;
 
 // Many hits come at once, and each must be read: texts keep clear of the window's edges, of portraits and of each other.
-// In the other side's half they would be taken for the other figure's.
 public sealed partial class BattleDisplayManager
 {
     public const float ClearingTime = 0.16f;
@@ -27,17 +26,7 @@ public sealed partial class BattleDisplayManager
            select step,
     ];
 
-    readonly List<(DamageText Text, Component Figure, BattleSide Side, Rect Place)> _shown = [];
-
-    // The line moves with the shots, while texts stay where they are.
-    void ClearTextsInOtherHalf()
-    {
-        foreach ((DamageText text, _, BattleSide side, Rect place) in _shown)
-            if (text is { isLegible: true, hasBeenRead: true } && IsInOtherHalf(place.Center, side)) text.Leave();
-    }
-
-    static bool IsInOtherHalf(Vector2 place, BattleSide side) =>
-        Battle.splitCameras.isSplit && side.other.camera.camera.DrawsAt(Battle.guiCamera.WorldToScreen(new(place, 0)).AsVector2());
+    readonly List<(DamageText Text, Component Figure, Rect Place)> _shown = [];
 
     /// <summary>
     /// Takes all texts away, since they would float over something else that is to be seen now. That takes <see cref="ClearingTime"/>.
@@ -45,7 +34,7 @@ public sealed partial class BattleDisplayManager
     public void ClearTexts()
     {
         // One that has faded would light up again to leave.
-        foreach ((DamageText text, _, _, _) in _shown)
+        foreach ((DamageText text, _, _) in _shown)
             if (text.isLegible) text.Leave();
     }
 
@@ -62,21 +51,21 @@ public sealed partial class BattleDisplayManager
     }
 
     /// <summary>A figure's new number takes the place of those that have been read. What else is in the way is stepped around.</summary>
-    void KeepApart(DamageText text, Component figure, BattleSide side)
+    void KeepApart(DamageText text, Component figure)
     {
-        foreach ((DamageText other, Component its, _, _) in _shown)
+        foreach ((DamageText other, Component its, _) in _shown)
             if (its == figure && text.isNumber && other is { isNumber: true, isLegible: true, hasBeenRead: true }) other.Leave();
         _shown.RemoveAll(static one => !one.Text.isLegible);
 
         Rect wanted = text.place;
         Vector2 free = _sidesteps
             .Select(step => FindRoom(wanted.Center + step, wanted.Width, PortraitHeight))
-            .MinBy(middle => (IsInOtherHalf(middle, side), CoveredArea(Rect.Around(middle, new(wanted.Width, wanted.Height)))));
+            .MinBy(middle => CoveredArea(Rect.Around(middle, new(wanted.Width, wanted.Height))));
         text.Object.Position += new Vector3(free - wanted.Center, 0);
         // Where there was no room, two numbers would be read as one.
-        foreach ((DamageText other, _, _, Rect place) in _shown)
+        foreach ((DamageText other, _, Rect place) in _shown)
             if (text.isNumber && other.isNumber && text.place.Contains(place.Center)) other.Leave();
-        _shown.Add((text, figure, side, text.place));
+        _shown.Add((text, figure, text.place));
     }
 
     /// <summary>How much of the texts that are shown would lie under a new one there.</summary>

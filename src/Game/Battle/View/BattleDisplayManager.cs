@@ -25,8 +25,8 @@ public sealed partial class BattleDisplayManager : Component
     public void ShowWord(string key, BattleCharacter battleCharacter) => ShowMessage(Texts.Get(key, Sheets.Abilities), battleCharacter);
 
     /// <param name="message">In the player's language already.</param>
-    /// <param name="autoSize">A long word shrinks, or it would cover faces and portraits.</param>
-    public void ShowMessage(string message, BattleCharacter battleCharacter, bool autoSize = true)
+    /// <param name="autoSize">A long word shrinks.</param>
+    public void ShowMessage(string message, BattleCharacter battleCharacter, bool autoSize = false)
     {
         Vector3 place = Project(battleCharacter.top.Position, battleCharacter) + _wordOffset;
         if (GUICamera.instance is { } interfaceCamera)
@@ -51,7 +51,7 @@ public sealed partial class BattleDisplayManager : Component
         });
     }
 
-    /// <summary>Shows what a hit takes off an accessory's battery, beside the number of its owner's figure.</summary>
+    /// <summary>Shows a hit on an accessory, beside the number of its owner's figure.</summary>
     public void ShowAccessoryDamage(int damage, AccessoryBattleItem item, BattleCharacter owner) =>
         Show(Project(item.middle, owner) + _accessoryOffset, owner, text => text.InitAccessoryDamage(damage), item);
 
@@ -87,11 +87,6 @@ public sealed partial class BattleDisplayManager : Component
     /// <summary>Where the interface's camera sees another thing that stands with the figure.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) => Project(shown.Position, battleCharacter);
 
-    // At the end of the battle the winner's face fills the screen.
-    protected override void OnStart() => BattleController.instance?.BattleEnded += ClearTexts;
-
-    protected override void OnStep() => ClearTextsInOtherHalf();
-
     /// <param name="subject">What it tells of, if not of the figure.</param>
     void Show(Vector3 place, BattleCharacter figure, Action<DamageText> fill, Component? subject = null)
     {
@@ -100,7 +95,7 @@ public sealed partial class BattleDisplayManager : Component
         if (text is null) return;
         text.damageText.FitsBox = false;
         fill(text);
-        KeepApart(text, subject ?? figure, Battle.SideOf(figure));
+        KeepApart(text, subject ?? figure);
         text.Object.SetActive(true);
     }
 
