@@ -70,7 +70,8 @@ public sealed class MinionTests : IDisposable
         Beatbox third = Beatbox.TakeBeside(side.character, "")!;
         Add(side, new BuffDropper(third, side.meter, BeatBoxType.Heal, 10, 5, 2, null));
         Assert.Equal((true, false), (two[replaced].isRemoved, two[1 - replaced].isRemoved));
-        Assert.Equal(spots[replaced], third.Object.Position);
+        // Each kind has a pair of its own, one to the left and one to the right.
+        Assert.Equal(MathF.Sign(spots[replaced].X), MathF.Sign(third.Object.Position.X));
         Assert.NotEqual(spots[0], spots[1]);
     }
 

@@ -1,15 +1,12 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// An item that sends something across the divider. The side's camera ends there, so a second one, which sees nothing else, draws
+/// An item whose effect reaches across the divider. The side's camera ends there, so a second one, which sees nothing else, draws
 /// it over both halves.
 /// </summary>
 public abstract class AccessoryOverlayItem : AccessoryBattleItem
 {
     const int AboveBothSides = 3;
-
-    /// <summary>Seconds that it takes to reach the opponent.</summary>
-    public float flightTime = 0.5f;
 
     Camera? _tempCamera;
     Routine? _ending;
@@ -61,8 +58,6 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
         StartEffect();
 
         Camera sides = side.camera.camera;
-        Tween.Kill(Effect);
-        Effect.MoveTo(FindOpponent(sides), flightTime).Ease(Ease.InSine);
         _tempCamera ??= new SceneObject("TempCamera", sides.Object).AddComponent<Camera>();
         _tempCamera.CopySettings(sides);
         _tempCamera.Mask = LayerMask.Of(Layer.Overlay);
@@ -71,14 +66,6 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
         // Cuts off what the other side's item sends, which passes close by this camera.
         _tempCamera.Near = Vector3.Distance(sides.Object.Position, Object.Position) / 2;
         _tempCamera.Enabled = true;
-    }
-
-    /// <summary>The point, as far away as the item, that covers the opponent on the screen.</summary>
-    Vector3 FindOpponent(Camera camera)
-    {
-        BattleCharacter opponent = side.other.character;
-        Vector3 onScreen = side.other.camera.camera.WorldToScreen(opponent.middle.Position);
-        return camera.ScreenToWorld(onScreen with { Z = camera.WorldToScreen(Object.Position).Z });
     }
 
     IEnumerator<Wait> WaitToDisableCamera()

@@ -5,10 +5,15 @@ public sealed class AttackMinion(
     MinionType minionType, BattleCharacter caster, ActionMeter targetMeter, float duration, int attackDamage, Accessory? casterAccessory)
     : StatusEffectMinion(targetMeter, duration, casterAccessory)
 {
+    static readonly Vector3[] _talvikBotPositions = [new(-1.49f, 0, 1.04f), new(0.96f, 0, -0.9f)];
+    static readonly Vector3[] _darkMinionPositions = [new(-1.18f, 0, 0.18f), new(0.66f, 0, -1.07f)];
+
     /// <summary>Without one the blows come out of nowhere.</summary>
     DarkMinion? _creature;
     /// <summary>Runs from the moment that a blow is owed until it is over.</summary>
     Routine? _attack;
+
+    protected override Vector3[] minionPositions => minionType == MinionType.Crassmerbot ? _talvikBotPositions : _darkMinionPositions;
 
     protected override void InitEffect()
     {

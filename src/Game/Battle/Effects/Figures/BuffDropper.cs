@@ -8,6 +8,9 @@ public sealed class BuffDropper(
     Beatbox? beatbox, ActionMeter targetMeter, BeatBoxType beatBoxType, int amount, float duration, float interval,
     Accessory? casterAccessory) : StatusEffectMinion(targetMeter, duration, casterAccessory, interval)
 {
+    static readonly Vector3[] _dropperPositions = [new(-1.18f, 0, 0.18f), new(0.66f, 0, 0.04f)];
+
+    protected override Vector3[] minionPositions => _dropperPositions;
     /// <summary>At its end the box bursts, and drops nothing more.</summary>
     protected override bool ticksAtEnd => false;
 

@@ -8,9 +8,6 @@ namespace Figwick.Battle;
 public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration, Accessory? casterAccessory, float interval = 0)
     : SideStatusEffect(targetMeter, duration < 0 ? float.PositiveInfinity : duration, casterAccessory, interval)
 {
-    /// <summary>Seen from the player's figure: clear of the widest one, and within its half of the screen.</summary>
-    static readonly Vector3[] _minionPositions = [new(-1.65f, 0, -0.1f), new(1.35f, 0, -0.2f)];
-
     int _minionPositionIndex;
 
     public override StatusEffectType type => StatusEffectType.Buff;
@@ -20,7 +17,9 @@ public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration
     protected BattleSide side { get; } = BattleController.instance!.SideOf(targetMeter);
     protected bool diedFromDamage { get; private set; }
     /// <summary>Its spot in the arena.</summary>
-    protected Vector3 targetMinionPosition => side.character.model.Position + _minionPositions[_minionPositionIndex] * side.modelScale;
+    protected Vector3 targetMinionPosition => side.character.model.Position + minionPositions[_minionPositionIndex] * side.modelScale;
+    /// <summary>The two spots for helpers of its kind, seen from the player's figure.</summary>
+    protected abstract Vector3[] minionPositions { get; }
 
     protected override void InitEffect()
     {
@@ -47,7 +46,7 @@ public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration
     int MakeRoom()
     {
         List<StatusEffectMinion> others = [.. side.meter.statusEffects.OfType<StatusEffectMinion>().Where(other => other != this)];
-        for (int spot = 0; spot < _minionPositions.Length; spot++)
+        for (int spot = 0; spot < minionPositions.Length; spot++)
             if (!others.Exists(other => other._minionPositionIndex == spot)) return spot;
         StatusEffectMinion leaving = others.MinBy(other => other.endOrder)!;
         leaving.Remove();
