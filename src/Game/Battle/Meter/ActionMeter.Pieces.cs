@@ -1,9 +1,8 @@
 namespace Figwick.Battle;
 
-// When an effect makes the fill jump, the piece that comes or goes is shown.
+// A piece that an effect takes away flies off the bar.
 public sealed partial class ActionMeter
 {
-    const float GainTime = 0.5f;
     const float PieceLife = 0.5f, PieceSpeed = 200, PieceOutline = 2.5f, PieceBlinkDelay = 0.2f;
     const int PieceBlinks = 13;
     /// <summary>In front of the buttons, which it flies across.</summary>
@@ -15,25 +14,11 @@ public sealed partial class ActionMeter
 
     static readonly Color _ink = new(0x23 / 255f, 0x16 / 255f, 0x3A / 255f);
 
-    /// <summary>Fills a part of the bar at once, which lights up. False when nothing shows: it was full, or a channel has it.</summary>
-    public bool Gain(float part)
-    {
-        float before = fillSprite.Width;
-        progress += part;
-        if (fillSprite.Width <= before || isChanneling) return false;
-        SlicedSprite light = CopyFill(before, fillSprite.Width - before, depth: -1);
-        light.Flash = Color.White;
-        light.FadeTo(0, GainTime).Ease(Ease.InQuad).OnDone(() => light.Object.Destroy());
-        ObjectPool.GetObjectFromResource("Prefabs/FX/Battle/BarSparks", light.Bounds.Center);
-        return true;
-    }
-
     /// <summary>Takes a part of the bar away at once, or as much as there is. It jumps off the bar and falls.</summary>
     public void KnockOff(float part)
     {
         part = Math.Min(part, progress);
         progress -= part;
-        WXAudioManager.PlaySound("Audio/SFX/sfx_bar_drain");
         if (part <= 0) return;
         (float y, float x) = MathF.SinCos(Random.Range(70, 110) * Maths.ToRadians);
         Throw(fillSprite.Width, part * maxWidth, PieceSpeed * new Vector2(x, Side.isPlayer ? y : y * EnemyLift));

@@ -61,7 +61,7 @@ public sealed class TofuEffect
 
     void Fill()
     {
-        _side.meter.Gain(SpeedyFill);
+        _side.meter.progress += SpeedyFill;
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_speedy");
     }
 

@@ -35,7 +35,6 @@ public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlo
         button.Hold(this);
         if (visualType == VisualType.Hack) button.isIconHacked = true;
         else _waffle = ObjectPool.GetObjectFromResourceBelow("Prefabs/FX/ButtonWaffle", button.uiItem.Object, new(0, 0, WaffleDepth));
-        WXAudioManager.PlaySound(visualType == VisualType.Hack ? "Audio/SFX/sfx_bar_glitch" : "Audio/SFX/sfx_bar_splat");
         if (button.abilityData is { } ability && (ability == meter.castingAbility || ability == meter.channelingAbility))
             button.character!.DoInterrupt(new(isInterrupted: true, isCausedByDamage: false));
     }

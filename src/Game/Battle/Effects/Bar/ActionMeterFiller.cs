@@ -9,8 +9,7 @@ public sealed class ActionMeterFiller(ActionMeter actionMeter, float fillAmount,
 
     protected override void InitEffect()
     {
-        if (fillAmount < 0) actionMeter.KnockOff(-fillAmount);
-        else if (actionMeter.Gain(fillAmount)) WXAudioManager.PlaySound("Audio/SFX/sfx_bar_fill");
+        actionMeter.progress += fillAmount;
         Remove();
     }
 }

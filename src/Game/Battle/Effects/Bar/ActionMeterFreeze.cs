@@ -55,7 +55,6 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
 
         yield return ice.Object.MoveLocalYTo(ShiverHeight, ShiverTime).Relative().Ease(Ease.Linear).Loops(Shivers, thereAndBack: true);
         Snow("Prefabs/FX/Battle/freezeBar_particleExplosion")?.EndParticles();
-        WXAudioManager.PlaySound("Audio/SFX/sfx_bar_ice_burst");
         Melt();
         yield return Wait.Seconds(BurstTime);
         Remove();

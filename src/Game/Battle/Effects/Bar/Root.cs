@@ -38,17 +38,10 @@ public sealed class Root(ActionMeter meter, PortraitSwitcher portraits, float du
         _figure.IncomingDamage -= HandleIncomingDamage;
         _figure.Death -= Remove;
         portraits.Release(this);
-        if (!_shown) return;
         ObjectPool.PoolObject(_shown);
-        meter.character?.TakeAround("Prefabs/FX/Root_Release");
-        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_root_release");
     }
 
-    void Announce()
-    {
-        BattleDisplayManager.instance.ShowWord("ROOTED", meter.character!);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_root");
-    }
+    void Announce() => BattleDisplayManager.instance.ShowWord("ROOTED", meter.character!);
 
     static void HandleIncomingDamage(DamageResult hit) => hit.isDodged = false;
 }

@@ -21,7 +21,6 @@ public sealed class Counterattack(
     bool _isStrikeDue, _hasTriggered;
     Routine? _parrying;
     AbilityHold? _hold;
-    SceneObject? _aura;
 
     public override bool isCleansable => false;
 
@@ -70,14 +69,12 @@ public sealed class Counterattack(
     {
         shown.animator.SetBool(StanceSwitch, true);
         shown.ShowRim(true);
-        _aura = shown.TakeAround("Prefabs/FX/Stance_Particle");
     }
 
     protected override void HideOn(BattleCharacter shown)
     {
         shown.animator.SetBool(StanceSwitch, false);
         shown.ShowRim(false);
-        RemoveParticles(_aura);
     }
 
     void HandleIncomingDamage(DamageResult hit)
@@ -124,7 +121,6 @@ public sealed class Counterattack(
     {
         yield return Wait.Frame;
         model?.Play(Parry, isAbilityAnimation: false);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_parry");
         yield return Wait.Frame;
         yield return Wait.Until(() => model?.IsPlaying(Parry) != true);
     }
@@ -147,7 +143,6 @@ public sealed class Counterattack(
         {
             striker.Play(attackAnim, isAbilityAnimation: true);
             targetCamera.Play(attackAnim, isAbilityAnimation: true);
-            WXAudioManager.PlaySound("Audio/SFX/sfx_effects_counterstrike");
             yield return Wait.Frame;
             yield return Wait.Until(() => hasHit || !striker.IsPlaying(attackAnim));
         }

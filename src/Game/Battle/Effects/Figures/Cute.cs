@@ -5,7 +5,6 @@ public sealed class Cute(Character character, ActionMeter actionMeter, float dur
     : FigureStatusEffect(character, actionMeter, duration, casterAccessory)
 {
     DamageResult? _resultToCounter;
-    SceneObject? _hearts;
 
     /// <summary>The damage that the attacker gets back for so much damage.</summary>
     public static int AnswerTo(int damage) => (int)MathF.Ceiling(0.5f * damage);
@@ -32,29 +31,16 @@ public sealed class Cute(Character character, ActionMeter actionMeter, float dur
         character.DamageReceived -= HandleDamageReceived;
     }
 
-    protected override void ShowOn(BattleCharacter shown)
-    {
-        shown.LookCute(this);
-        _hearts = shown.TakeAround("Prefabs/FX/Cute_Particle");
-    }
-
-    protected override void HideOn(BattleCharacter shown)
-    {
-        shown.StopLookingCute(this);
-        RemoveParticles(_hearts);
-    }
+    protected override void ShowOn(BattleCharacter shown) => shown.LookCute(this);
+    protected override void HideOn(BattleCharacter shown) => shown.StopLookingCute(this);
 
     void HandleDamageReceived(DamageResult result)
     {
         if (result is { source: not null, isDirect: true }) _resultToCounter = result;
     }
 
-    void Answer(Character attacker, int damage)
+    static void Answer(Character attacker, int damage)
     {
-        if (attacker.isDead || damage < 1) return;
-        BattleCharacter front = battle.SideOf(attacker).character;
-        if (front.character == attacker) front.TakeAround("Prefabs/FX/Cute_Heartbreak");
-        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_heartbreak");
-        attacker.DoDamage(new(damage, ImpactType.Small, isKillingBlow: true));
+        if (attacker.isAlive && damage > 0) attacker.DoDamage(new(damage, ImpactType.Small, isKillingBlow: true));
     }
 }

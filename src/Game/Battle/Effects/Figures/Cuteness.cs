@@ -66,7 +66,6 @@ public sealed class Cuteness(ActionMeter targetMeter, float duration, float stun
         BattleCharacter victim = side.character;
         Vector3 place = BattleDisplayManager.instance.GetPositionInGUICamera(victim, victim.middle);
         SceneObject? kitten = ObjectPool.GetObjectFromResource("Prefabs/FX/KittenHead_Activate", place with { Z = BurstDepth });
-        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_kitten");
         yield return Wait.Until(() => kitten is not { IsActive: true });
 
         Character figure = victim.character!;

@@ -14,17 +14,9 @@ public sealed class Fear(
     protected override void InitEffect()
     {
         ChangeStat(casterMeter, casterStatBonus);
-        TeamStatBuff fright = ChangeStat(targetMeter, targetStatBonus);
-        if (fright.isRemoved) return;
-        SceneObject? sweat = targetMeter.character?.TakeAround("Prefabs/FX/Fear_Particle");
-        fright.Removed += _ => RemoveParticles(sweat);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_fear");
+        ChangeStat(targetMeter, targetStatBonus);
     }
 
-    TeamStatBuff ChangeStat(ActionMeter meter, int bonus)
-    {
-        var buff = new TeamStatBuff(meter, statType, bonus, statModifier: 0, removeOnlyOnDurationElapsed: false, duration: -1, null);
-        StatusEffectManager.instance.AddActionMeterStatusEffect(meter, buff);
-        return buff;
-    }
+    void ChangeStat(ActionMeter meter, int bonus) => StatusEffectManager.instance.AddActionMeterStatusEffect(
+        meter, new TeamStatBuff(meter, statType, bonus, statModifier: 0, removeOnlyOnDurationElapsed: false, duration: -1, null));
 }

@@ -18,7 +18,6 @@ public sealed class Flight(
     bool _isExiting;
     Routine? _landing;
     AbilityHold? _hold;
-    SceneObject? _wind;
 
     /// <summary>The figure is high enough for cameras to look up to it.</summary>
     public bool allowFlightCameraOffset { get; private set; }
@@ -86,14 +85,12 @@ public sealed class Flight(
     protected override void ShowOn(BattleCharacter shown)
     {
         shown.AbilityAnimationPlayed += HandleAbilityAnimationPlayed;
-        _wind = shown.TakeAround("Prefabs/FX/Flight_Particle");
         SetAloft(true);
     }
 
     protected override void HideOn(BattleCharacter shown)
     {
         shown.AbilityAnimationPlayed -= HandleAbilityAnimationPlayed;
-        RemoveParticles(_wind);
         SetAloft(false);
     }
 
@@ -116,7 +113,6 @@ public sealed class Flight(
             string landing = actionMeter.isChanneling && playing.Contains("loop") ? playing.Replace("loop", "exit") : Landing;
             flier.Play(landing, isAbilityAnimation: false);
             targetCamera.Play(landing, isAbilityAnimation: false);
-            WXAudioManager.PlaySound("Audio/SFX/sfx_effects_landing");
             yield return Wait.Frame;
             yield return Wait.Until(() => !flier.IsPlaying(landing));
         }

@@ -8,24 +8,17 @@ public sealed class HealOverTime(
     Character character, ActionMeter actionMeter, int healAmt, float tickRate, float duration, Accessory? casterAccessory)
     : TimedStatusEffect(duration < 0 ? float.PositiveInfinity : duration, casterAccessory, tickRate)
 {
-    SceneObject? _particle;
-
     public override StatusEffectType type => StatusEffectType.Buff;
     public override bool isResettable => true;
 
     public override void Tick() => character.DoHeal(new(healAmt));
 
-    protected override void InitEffect()
-    {
-        actionMeter.CharacterChanged += HandleCharacterChanged;
-        _particle = actionMeter.character?.TakeAround("Prefabs/FX/HealOverTime_Particle");
-    }
+    protected override void InitEffect() => actionMeter.CharacterChanged += HandleCharacterChanged;
 
     protected override void RemoveEffect()
     {
         base.RemoveEffect();
         actionMeter.CharacterChanged -= HandleCharacterChanged;
-        RemoveParticles(_particle);
     }
 
     void HandleCharacterChanged()

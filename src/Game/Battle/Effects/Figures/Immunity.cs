@@ -38,11 +38,7 @@ public sealed class Immunity(ActionMeter targetMeter, float duration, Accessory?
 
     protected override bool IsRefused(StatusEffect effect) => effect.type == StatusEffectType.Debuff;
 
-    protected override void ShowRefusal(BattleCharacter model)
-    {
-        BattleDisplayManager.instance.ShowMessage(Texts.Get("IMMUNE"), model);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_immune");
-    }
+    protected override void ShowRefusal(BattleCharacter model) => BattleDisplayManager.instance.ShowMessage(Texts.Get("IMMUNE"), model);
 
     // A stun that it throws off must not cost the figure what it was about to do.
     void HandleIncomingInterrupt(InterruptResult interrupt)

@@ -9,16 +9,11 @@ public sealed class BurpBubble : Component, IPoolable
     /// <summary>What flies about when it pops.</summary>
     public SceneObject shreds;
 
-    public void Wobble()
-    {
-        animator.Play("hit", 0);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_bubble_hit");
-    }
+    public void Wobble() => animator.Play("hit", 0);
 
     public void Pop()
     {
         ObjectPool.GetObject(shreds, scaleGroup.Position);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_bubble_pop");
         ObjectPool.PoolObject(Object);
     }
 
