@@ -173,7 +173,6 @@ public sealed partial class BattleController
         if (paused)
         {
             StopTime(PauseHold);
-            pauseScreen.tip?.Key = isNetworkBattle ? "PAUSE_TIP_VERSUS" : "PAUSE_TIP";
             Duck(pauseScreen);
         }
         else

@@ -11,7 +11,6 @@ public sealed partial class PauseScreen : Component
 
     public InterfaceItem homeButton, playButton, classChartButton;
     public InterfaceItem? titleButton;
-    public Label? tip;
     public float buttonSpacing = 102;
     /// <summary>Items that come and go with the pause screen, wherever they hang.</summary>
     public MenuScreen? extraMenuItems;
