@@ -218,8 +218,7 @@ public sealed class BattleLessonTests : LessonTest
         Game.Tap("PlayerBar/Slot2");
         Game.Run(0.5f);
         var abilities = PreBattleController.Instance!.preBattleParty.characterInfoBox.abilityButtons;
-        Assert.True(abilities[1].uiItem.Enabled);
-        TryEverythingBut([.. abilities.Select(PointOf)]);
+        TryEverythingBut(PointOf(abilities[0]));
         Game.Tap(PointOf(abilities[0]));
         Game.Run(0.5f);
         Game.Tap(new Vector2(-150, 200));

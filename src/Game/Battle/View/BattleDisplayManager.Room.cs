@@ -3,7 +3,6 @@ namespace Figwick.Battle;
 // Many hits come at once, and each must be read: texts keep clear of the window's edges, of portraits and of each other.
 public sealed partial class BattleDisplayManager
 {
-    public const float ClearingTime = 0.16f;
     const float RoomBeside = 12;
     /// <summary>How far down the portrait of the enemy's figure reaches. It would cover a number.</summary>
     const float PortraitHeight = 128;
@@ -28,10 +27,8 @@ public sealed partial class BattleDisplayManager
 
     readonly List<(DamageText Text, Component Figure, Rect Place)> _shown = [];
 
-    /// <summary>
-    /// Takes all texts away, since they would float over something else that is to be seen now. That takes <see cref="ClearingTime"/>.
-    /// </summary>
-    public void ClearTexts()
+    /// <summary>Takes all texts away, since they would float over the results.</summary>
+    void ClearTexts()
     {
         // One that has faded would light up again to leave.
         foreach ((DamageText text, _, _) in _shown)

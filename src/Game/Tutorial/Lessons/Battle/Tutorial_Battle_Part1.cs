@@ -117,9 +117,6 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
             yield return Wait.Until(() => Drops.GetAllObjects<CoinPickup>().Exists(static coin => !coin.collected));
             using IDisposable untouched = loan.Disable(Drops.GetAllObjects<CoinPickup>().Select(static coin => coin.boxCollider2D));
             yield return Wait.Until(() => !battle.waiting);
-            // The hit's numbers would stand still with the battle, over the coin.
-            BattleDisplayManager.instance.ClearTexts();
-            yield return Wait.Seconds(BattleDisplayManager.ClearingTime);
             // Coins don't wait for ever, but the next hit throws out more.
             taught = Drops.GetAllObjects<CoinPickup>().Find(static coin => !coin.collected);
         }

@@ -24,8 +24,7 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
 
     protected IEnumerator<Wait> WaitForConsole()
     {
-        // Accessories have a lesson of their own, later.
-        loan.Hide(scene.exitButton.Object, scene.accessorySelectorBar?.Object);
+        loan.Hide(scene.exitButton.Object);
         yield return Wait.Until(() =>
         {
             // The intro shows the exit button again.

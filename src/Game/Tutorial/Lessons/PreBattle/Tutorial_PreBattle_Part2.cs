@@ -41,9 +41,7 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         CharacterViewAbilityButton ability = party.characterInfoBox.abilityButtons.Find(static button => button.ability is not null)!;
         list.characterInfoBox.EnableButtons(false);
         using IDisposable buttons = loan.OnEnd(list, () => list.characterInfoBox.EnableButtons(true));
-        // The words ask for any ability, though the arrow points at the first.
-        foreach (CharacterViewAbilityButton button in list.characterInfoBox.abilityButtons)
-            if (button.ability is not null) button.uiItem.Enabled = true;
+        ability.uiItem.Enabled = true;
         // The box moves into the view at the end of the frame.
         yield return Wait.EndOfFrame;
         TutorialHands arrow = loan.TakeHands(
