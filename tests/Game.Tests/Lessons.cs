@@ -124,7 +124,12 @@ static class Lessons
                 game.Tap(place);
                 game.WaitForHero();
             }
-            else game.Flick(place, hand.swipeHandAnimator.IsName("Flick") ? new(24 * hand.Object.LocalScale.X, 78) : new(-110, 0));
+            else if (hand.swipeHandAnimator.IsName("Flick"))
+            {
+                var way = new Vector2(100 * hand.Object.LocalScale.X, 65);
+                game.Flick(place - way, way);
+            }
+            else game.Flick(place, new(-110, 0));
         }
 
         /// <summary>Presses where the finger does, and lets go where it does. Where it stays, so does the player, for long.</summary>
@@ -153,9 +158,18 @@ static class Lessons
             string[] buttons = ["Onward", "ReceiptHome", "Checkout", "IntoCart", .. isDone ? ["Home"] : Array.Empty<string>()];
             if (Array.Find(buttons, game.CanTap) is { } button) game.Tap(button);
             else if (ShopUI.instance!.coversShop) game.Tap(new Vector2(0, 200));
+            else if (CoreGameTutorial.instance is { currentStep: CoreGameTutorial.Step.ShopTutorialPart5 } lesson) game.Dig(lesson);
             else if (!shop.viewingFigure) game.Tap(game.PointOnBox(shop.allToyBoxes.Find(box => box.CanSelectBox())!));
             game.Run(0.5f);
             return true;
+        }
+
+        /// <summary>Flings the foremost box away behind which the wanted figure is said to be.</summary>
+        void Dig(CoreGameTutorial lesson)
+        {
+            string foremost = lesson.hasTossedTop ? lesson.shopCharacterNameAboveTarget : lesson.shopCharacterNameAboveTop;
+            if (ShopController.instance!.allToyBoxes.Find(box => box && box.charDef?.characterName == foremost) is { } box)
+                game.Flick(game.PointOnBox(box), new(30, 80));
         }
 
         bool GoToStar()

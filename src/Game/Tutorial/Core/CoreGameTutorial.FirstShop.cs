@@ -6,9 +6,8 @@ public sealed partial class CoreGameTutorial
     const int LastRackOfFirstShop = 2;
     const float CloseUpTime = 1;
     static readonly Vector3 _closeUp = new(-1.223f, -1.111f, -10);
-    /// <summary>In front of the racks, where Mr. Tobbin says to drag.</summary>
-    static readonly Vector3 _floor = new(0, -165, 0);
-    static readonly Vector3 _aboveBox = new(0, 0.4f, 0);
+    /// <summary>Where the hand lets go when it shows how a box is flicked to either side.</summary>
+    static readonly Vector3 _flickToRight = new(45, -20, 0), _flickToLeft = new(-45, 75, 0);
 
     static ShopController Shop => ShopController.instance!;
     static ShopUI Till => ShopUI.instance!;
@@ -29,8 +28,8 @@ public sealed partial class CoreGameTutorial
         using Loan loan = new("first figure");
         TutorialHand hand = loan.TakeHand();
         currentStep = Step.ShopTutorialPart2;
-        hand.Object.Position = _floor;
-        hand.PlaySwipeHandSide();
+        hand.Object.LocalScale = new(-1, 1, 1);
+        hand.PlaySwipeHandFigureShop();
         yield return loan.Run(this, SeeRacks());
         hand.HideAllAnimators();
 
@@ -40,11 +39,10 @@ public sealed partial class CoreGameTutorial
         currentStep = Step.ShopTutorialPart4;
         HangUpHero(target);
         TutorialPopUp popUp = ShowShopPopUp(loan, "TUTORIAL_FIND_FIRST_FIGURE", target.charDef!.displayName);
-        popUp.PointAt(TutorialPopUp.TailType.BottomLeft, target.Object, ShopCart.instance!.camera, _aboveBox);
-        Routine digging = loan.Run(this, ShowDigging(hand, target));
+        yield return loan.Run(this, ShowFlicks(hand));
+        hand.HideAllAnimators();
         yield return Wait.Until(() => currentStep == Step.ShopTutorialPart6);
 
-        digging.Stop();
         popUp.PlayOutro();
         yield return loan.Run(this, AskForTarget(hand, target));
         yield return Wait.Until(() => currentStep == Step.ShopTutorialPart8);
@@ -74,41 +72,22 @@ public sealed partial class CoreGameTutorial
         shopCharacterNameTarget = hero.characterName;
     }
 
-    /// <summary>
-    /// Shows how boxes are flicked off the pile, to both sides by turns, or the way back to the pile. Another box that is held close is put
-    /// back before, since a swipe would only turn that.
-    /// </summary>
-    static IEnumerator<Wait> ShowDigging(TutorialHand hand, ShopToyBox target)
+    /// <summary>To both sides by turns, until the player has tossed a box.</summary>
+    IEnumerator<Wait> ShowFlicks(TutorialHand hand)
     {
-        for (int side = 1; ; side = -side)
+        for (int side = 1; currentStep == Step.ShopTutorialPart4; side = -side)
         {
-            while (Shop.heldBox is { } held)
-            {
-                hand.Object.LocalScale = Vector3.One;
-                hand.Object.Position = PlaceInView(held);
-                hand.PlayTapHand();
-                yield return Wait.Frame;
-            }
-            bool isThere = IsThere();
-            hand.Object.LocalScale = new(isThere ? side : 1, 1, 1);
-            if (isThere) hand.PlaySwipeHandFigureShop();
-            else hand.PlaySwipeHandSide();
+            hand.Object.Position = side > 0 ? _flickToRight : _flickToLeft;
+            hand.Object.LocalScale = new(side, 1, 1);
+            hand.PlaySwipeHandFigureShop();
             hand.swipeHandAnimator.Apply();
-            while (hand.swipeHandAnimator.NormalizedTime < 1 && isThere == IsThere() && !Shop.heldBox)
-            {
-                // The racks may still be rolling.
-                hand.Object.Position = isThere ? PlaceInView(target) : _floor;
-                yield return Wait.Frame;
-            }
+            yield return Wait.Until(() => currentStep != Step.ShopTutorialPart4 || hand.swipeHandAnimator.NormalizedTime >= 1);
         }
-
-        bool IsThere() => Shop.CurrentRack == target.hangerRack;
     }
 
     IEnumerator<Wait> AskForTarget(TutorialHand hand, ShopToyBox target)
     {
         SceneObject camera = ShopCart.instance!.camera.Object;
-        hand.HideAllAnimators();
         Till.ShowCinemaBars(CloseUpTime);
         Shop.MoveCartToRack(target.hangerRack);
         yield return camera.MoveLocalTo(_closeUp, CloseUpTime);

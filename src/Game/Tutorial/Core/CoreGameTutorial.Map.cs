@@ -6,7 +6,7 @@ public sealed partial class CoreGameTutorial
     const string FirstMapKey = "GAME_PLAYED_FIRSTMAP_TUTORIAL";
     /// <summary>For the camera's way to a place.</summary>
     const float PanTime = 0.6f;
-    static readonly Vector3 _abovePin = new(0, 16, 0);
+    static readonly Vector3 _abovePin = new(0, 20, 0), _aboveChosenPin = new(0, 56, 0), _aboveMapButton = new(0, 9, 0);
 
     /// <summary>Where the ways to the other cities are, and whom or what the next mission is about.</summary>
     public SceneObject? tutorialDuskeronLandmark, tutorialSolandriaLandmark, tutorialMissionNPC;
@@ -24,9 +24,6 @@ public sealed partial class CoreGameTutorial
         if (SaveUtility.GetInt(FirstMapKey) == 1 || IconOf(tutorialShopBuilding2) is not { } icon) yield break;
         using Loan loan = new("second shop");
         yield return loan.Run(this, FirstMapTutorial(icon));
-        ShowOnlyLandmark(tutorialShopBuilding2);
-        // The explanation asks the player to run, so the hero must be free to obey the click that ends it.
-        yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_4", icon.Object));
     }
 
     IEnumerator<Wait> FirstMapTutorial(LandmarkIcon shop)
@@ -35,14 +32,17 @@ public sealed partial class CoreGameTutorial
         using (Loan loan = new("first map"))
         {
             LockCity(loan);
-            PutDeviceAway(loan);
+            IDisposable away = PutDeviceAway(loan);
             yield return loan.Run(this, TurnMap("CITY_TUTORIAL_1"));
             Hud.DisableAllLandmarks();
             yield return City.cameraHolder.MoveTo(tutorialShopBuilding2!.Position, PanTime);
-            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_1", shop.Object, _abovePin));
+            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_1", shop.Object, _aboveChosenPin));
             yield return loan.Run(this, MarkOnMap(shop, "TUTORIAL_FIRSTMAP_2"));
             yield return loan.Run(this, TurnMap("TUTORIAL_FIRSTMAP_3"));
+            ShowOnlyLandmark(tutorialShopBuilding2);
             yield return Wait.Seconds(PanTime);
+            away.Dispose();
+            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_4", shop.Object, _abovePin));
         }
         SaveUtility.SetInt(FirstMapKey, 1);
     }
@@ -72,10 +72,10 @@ public sealed partial class CoreGameTutorial
     }
 
     /// <summary>A mission's "Show me" turns the map, too, and would take the camera from the lesson.</summary>
-    static void PutDeviceAway(Loan loan)
+    static IDisposable PutDeviceAway(Loan loan)
     {
         Device.SetCommunicatorShown(false, animate: true);
-        loan.OnEnd(Device, static () => Device.SetCommunicatorShown(true, animate: true));
+        return loan.OnEnd(Device, static () => Device.SetCommunicatorShown(true, animate: true));
     }
 
     /// <summary>Points at the map's button until the player has opened the map, or closed it.</summary>
@@ -85,8 +85,9 @@ public sealed partial class CoreGameTutorial
         SceneObject button = Hud.magnifyingGlass;
         Collider touch = button.GetComponent<Collider>()!;
         loan.Set(() => touch.Enabled, isOn => touch.Enabled = isOn, true);
-        loan.TapAt(button, TutorialHand.FromLeft);
-        Say(loan, textKey, button);
+        // From the left, since the view may end below the button.
+        loan.HangHand(button, turn: 90).PlayArrowBounce();
+        Say(loan, textKey, button, _aboveMapButton);
         bool wasShown = CityView.IsMapShown;
         yield return Wait.Until(() => CityView.IsMapShown != wasShown);
     }

@@ -10,6 +10,8 @@ public sealed partial class CoreGameTutorial
     /// From the middle of the upper edge: over the two buttons that the lesson has switched off, and so over none of the boxes.
     /// </summary>
     static readonly Vector3 _overButtons = new(-74, -32, 10);
+    /// <summary>Where the hand lets go when it shows how a box is turned.</summary>
+    static readonly Vector3 _turnOfBox = new(51, -80, -20);
 
     static bool ShowsBack => Shop.viewingFigure
         && ShopCart.instance!.rotatingTransform.LocalEuler.Y is > BackFrom and < BackTo;
@@ -35,7 +37,8 @@ public sealed partial class CoreGameTutorial
         popUp.text.Text = Texts.Get("COMPARE_FIGS", Sheets.Tutorials);
         if (!popUp.IsActive) popUp.PlayIntro();
         TutorialHand hand = loan.TakeHand();
-        hand.PlaySwipeHandSide();
+        hand.Object.SetLocalPlace(_turnOfBox, Quaternion.Identity, new(-1, 1, 1));
+        hand.PlaySwipeHandFigureShop();
         yield return Wait.Until(static () => ShowsBack);
 
         hand.HideAllAnimators();

@@ -53,13 +53,21 @@ public sealed partial class Loan
         return Lend(hand.GetComponent<TutorialHand>()!, () => hand.Destroy());
     }
 
-    /// <summary>Hangs a tapping hand on the one thing that is to be clicked.</summary>
-    /// <param name="turn">See <see cref="TutorialHand.FromRight"/>.</param>
-    public TutorialHand TapAt(SceneObject target, float turn = 0)
+    /// <summary>A hand that moves with something. It shows nothing yet.</summary>
+    /// <param name="turn">In degrees.</param>
+    public TutorialHand HangHand(SceneObject target, float turn)
     {
         TutorialHand hand = TakeHand();
         hand.Object.SetParent(target, keepWorldPlace: false);
         hand.Object.LocalEuler = new(0, 0, turn);
+        return hand;
+    }
+
+    /// <summary>Hangs a tapping hand on the one thing that is to be clicked.</summary>
+    /// <param name="turn">See <see cref="TutorialHand.FromRight"/>.</param>
+    public TutorialHand TapAt(SceneObject target, float turn = 0)
+    {
+        TutorialHand hand = HangHand(target, turn);
         hand.PlayTapHand();
         return hand;
     }

@@ -5,9 +5,9 @@ public sealed class TutorialHand : Component
 {
     public const string Path = "Prefabs/GUI/Tutorial/Tutorial_Hands";
     /// <summary>
-    /// Degrees by which it is turned to reach in from a side. It usually comes from below, where the view may end, or words stand.
+    /// Degrees by which it is turned to reach in from the right. It usually comes from below, where the view may end, or words stand.
     /// </summary>
-    public const float FromRight = 70, FromLeft = -118;
+    public const float FromRight = 70;
 
     public Animator tapHandAnimator, swipeHandAnimator;
     public SceneObject arrow;

@@ -53,20 +53,14 @@ public sealed class TutorialPopUp : Component
         string info, TailType tail, SceneObject target, Camera targetCamera, bool disableAfterDelay, float delay, Vector3 offset)
     {
         text.Text = info;
-        PointAt(tail, target, targetCamera, offset);
-        PlayIntro();
-        _endsByItself = disableAfterDelay;
-        if (disableAfterDelay) StartRoutine(DelayedOutro(delay));
-    }
-
-    /// <summary>Follows the target from now on.</summary>
-    public void PointAt(TailType tail, SceneObject target, Camera targetCamera, Vector3 offset)
-    {
         targetTailType = tail;
         targetFollowObj = target;
         targetFollowObjCamera = targetCamera;
         targetFollowOffset = offset;
         foreach (SceneObject each in new[] { tailBottomLeft, tailBottomRight, tailTopRight }) each.SetActive(each == Tail);
+        PlayIntro();
+        _endsByItself = disableAfterDelay;
+        if (disableAfterDelay) StartRoutine(DelayedOutro(delay));
     }
 
     public void PlayIntro()
