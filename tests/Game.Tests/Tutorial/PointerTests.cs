@@ -65,21 +65,6 @@ public sealed class PointerTests : IDisposable
         void Note() => said.Add($"{bubble.bubbleTextMesh.Text} {bubble.bubbleType}");
     }
 
-    [Theory, InlineData(-150), InlineData(0), InlineData(200)]
-    public void A_bubble_leaves_free_what_it_is_about_however_much_it_says(float height)
-    {
-        PopUpBubble bubble = Take<PopUpBubble>("PopUpBubble");
-        SceneObject button = SceneObject.Find("Big")!;
-        button.Position = button.Position with { Y = height };
-        foreach (string message in new[] { "Here", string.Join(' ', Enumerable.Repeat("There is a lot to be said about it.", 4)) })
-        {
-            bubble.Init(message, button, default);
-            _game.Run(1);
-            Bounds body = bubble.bubbleBackgroundSprite.Bounds, shown = button.GetComponent<Renderer>()!.Bounds;
-            Assert.True(body.Min.Y >= shown.Max.Y || body.Max.Y <= shown.Min.Y, $"{body} lies on {shown}");
-        }
-    }
-
     [Fact]
     public void Words_shrink_away()
     {

@@ -6,7 +6,7 @@ public sealed partial class CoreGameTutorial
     const int GlintMission = 7, MissionAfterGlint = 43;
     const string GlintKey = "GAME_PLAYED_GLINT_TUTORIAL";
     const float BarsTime = 1, SlowFollowing = 2;
-    static readonly Vector3 _aboveGlint = new(0, 0.25f, 0);
+    static readonly Vector3 _aboveGlint = new(0, 0.25f, 0), _aboveHand = new(0, 46, 0);
 
     public SceneObject? tutorialGlintObject;
     public List<PathNode> enterParkPathNodes = [];
@@ -75,7 +75,7 @@ public sealed partial class CoreGameTutorial
             {
                 pointing.Set(() => wantedFind, find => wantedFind = find, glint);
                 TapInStreet(pointing, glint, _aboveGlint);
-                Say(pointing, "TUTORIAL_GLINT_1", glint);
+                Say(pointing, "TUTORIAL_GLINT_1", glint, _aboveHand);
                 yield return Wait.Until(static () => City.isTalking);
             }
             yield return Wait.Until(static () => !City.isTalking);

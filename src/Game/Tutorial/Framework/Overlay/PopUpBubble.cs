@@ -1,8 +1,7 @@
 namespace Figwick.Tutorial;
 
 /// <summary>
-/// A lesson's speech bubble. It stays in the view beside what it points at, hangs below what is near the top, and grows with its words,
-/// but never over what they are about.
+/// A lesson's speech bubble. It grows with its words, stays in the view, and hangs below what is near the top.
 /// While it is open, new words make it close and open again. It moves in real time, since lessons stop the other.
 /// </summary>
 public sealed class PopUpBubble : Component
@@ -10,9 +9,6 @@ public sealed class PopUpBubble : Component
     public const string INTRO_ANIMATION = "Tutorial_PopUp_Intro";
     public const string HOLD_ANIMATION = "Tutorial_PopUp_Hold";
     public const string OUTRO_ANIMATION = "Tutorial_PopUp_Outro";
-
-    /// <summary>The tallest picture beside which the bubble looks for room, in units of the interface.</summary>
-    const float LargestPicture = 200;
 
     Speech? _speech;
     bool _isReopening;
@@ -47,48 +43,29 @@ public sealed class PopUpBubble : Component
     public void Init(
         string message, Vector3 targetWorldPosition, Camera? targetCamera = null, BubbleType forcedBubbleType = BubbleType.None,
         bool flipTailX = false) =>
-        Open(new(message, () => new(targetWorldPosition), targetCamera, forcedBubbleType, flipTailX, true));
+        Open(new(message, () => targetWorldPosition, targetCamera, forcedBubbleType, flipTailX, true));
 
     /// <summary>Follows something, whichever camera shows it.</summary>
+    /// <param name="followTargetOffset">From its middle to where the tail's tip covers nothing of it, in the bubble's view.</param>
     public void Init(
         string message, SceneObject followTarget, Vector3 followTargetOffset, Camera? targetCamera = null,
         BubbleType forcedBubbleType = BubbleType.None, bool flipTailX = false)
     {
         Camera? source = CameraUtility.GetCameraRenderingObject(followTarget);
-        List<Renderer> pictures = followTarget.GetComponent<Renderer>() is { } own
-            ? [own] : [.. followTarget.GetComponentsBelow<Renderer>()];
-        // The bubble doesn't shake when its target pulses: it keeps the distance that the target needs at its largest.
-        float rise = 0, fall = 0;
         Vector3 place = default;
         Open(new(message, Follow, targetCamera, forcedBubbleType, flipTailX, true));
 
-        Target Follow()
+        Vector3 Follow()
         {
-            if (followTarget)
-            {
-                place = InView(followTarget.Position);
-                foreach (Renderer picture in pictures) Measure(picture);
-            }
-            Vector3 point = place + followTargetOffset;
-            // Beside what fills the view there is no room.
-            return rise + fall > LargestPicture ? new(point) : new(point, place.Y - fall, place.Y + rise);
+            if (followTarget) place = CameraUtility.GetWorldPositionInCamera(followTarget.Position, source, View);
+            return place + followTargetOffset;
         }
-
-        void Measure(Renderer picture)
-        {
-            if (!source || picture is not { Visible: true, IsActiveAndEnabled: true } or ParticleSystem) return;
-            Vector3 up = source.Object.Up, toTop = up * Vector3.Dot(Vector3.Abs(up), picture.Bounds.Size / 2);
-            rise = Math.Max(rise, InView(picture.Bounds.Center + toTop).Y - place.Y);
-            fall = Math.Max(fall, place.Y - InView(picture.Bounds.Center - toTop).Y);
-        }
-
-        Vector3 InView(Vector3 position) => CameraUtility.GetWorldPositionInCamera(position, source, View);
     }
 
     public void InitWithoutTail(
         string message, Vector3 targetWorldPosition, Camera? targetCamera = null, BubbleType forcedBubbleType = BubbleType.None,
         bool flipTailX = false) =>
-        Open(new(message, () => new(targetWorldPosition), targetCamera, forcedBubbleType, flipTailX, false));
+        Open(new(message, () => targetWorldPosition, targetCamera, forcedBubbleType, flipTailX, false));
 
     public void OutroBubble(float delay = 0, bool poolWhenFinished = true)
     {
@@ -147,18 +124,13 @@ public sealed class PopUpBubble : Component
 
     void Place(Speech speech)
     {
-        (Vector3 target, float bottom, float top) = speech.Target();
+        Vector3 target = speech.Target();
         Vector2 half = bubbleBackgroundSprite.Size / 2;
         float rise = tailLength + half.Y;
-        // Only the tail may reach into the picture.
-        float above = Math.Max(target.Y, top - tailLength), below = Math.Min(target.Y, bottom + tailLength);
-        bool isTooHigh = View.WorldToViewport(target with { Y = above + rise + half.Y }).Y > maxViewportYPosition;
+        bool isTooHigh = View.WorldToViewport(target with { Y = target.Y + rise + half.Y }).Y > maxViewportYPosition;
         bubbleType = speech.Type;
         if (bubbleType == BubbleType.None) bubbleType = isTooHigh ? BubbleType.UpsideDown : BubbleType.Normal;
         float up = bubbleType == BubbleType.UpsideDown ? -1 : 1, side = speech.IsFlipped ? -1 : 1;
-        float clear = bubbleType == BubbleType.UpsideDown ? below : above;
-        // In a low window there may be no room beyond the picture, and words must be legible.
-        if (View.WorldToViewport(target with { Y = clear + up * (rise + half.Y) }).Y is >= 0 and <= 1) target.Y = clear;
 
         float left = ViewX(minViewportXPosition) + half.X, right = Math.Max(left, ViewX(maxViewportXPosition) - half.X);
         float reach = Math.Max(0, half.X - cornerWidth);
@@ -173,11 +145,5 @@ public sealed class PopUpBubble : Component
         float ViewX(float part) => View.ViewportToWorld(new(part, 0.5f, 1)).X;
     }
 
-    /// <summary>Where the tail's tip may be, at the point itself or beyond the picture of what stands there.</summary>
-    readonly record struct Target(Vector3 Point, float Bottom, float Top)
-    {
-        public Target(Vector3 point) : this(point, point.Y, point.Y) { }
-    }
-
-    sealed record Speech(string Message, Func<Target> Target, Camera? Camera, BubbleType Type, bool IsFlipped, bool HasTail);
+    sealed record Speech(string Message, Func<Vector3> Target, Camera? Camera, BubbleType Type, bool IsFlipped, bool HasTail);
 }

@@ -4,6 +4,7 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Tower Equip")
 {
     const float EquipBubbleTime = 1.5f, ShelfBubbleTime = 2;
+    static readonly Vector3 _belowBox = new(0, -30, 0);
 
     protected override bool hasWhatItNeeds => AccessorySelect.ShownInTower(player).Count > 0;
 
@@ -30,14 +31,14 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
         using IDisposable still = loan.Set(() => grid.dragNavigationEnabled, value => grid.dragNavigationEnabled = value, false);
         yield return Run(AskToClick(
             "TUTORIAL_ACCESSORYEQUIP3", grid.pages[0].items[0].Object,
-            Wait.Until(() => tower.CurPage == VorlanTowerController.ACCESSORIES_VIEW), type: PopUpBubble.BubbleType.UpsideDown));
+            Wait.Until(() => tower.CurPage == VorlanTowerController.ACCESSORIES_VIEW), _belowBox, PopUpBubble.BubbleType.UpsideDown));
     }
 
     /// <summary>The words go by themselves, so that the toy behind them can be seen.</summary>
     IEnumerator<Wait> Equip()
     {
         InterfaceItem button = tower.accessoriesView.equipButton.uiItem;
-        PopUpBubble bubble = loan.ShowBubble("TUTORIAL_ACCESSORYEQUIP4", button.Object, layer: Layer.UI4);
+        PopUpBubble bubble = loan.ShowBubble("TUTORIAL_ACCESSORYEQUIP4", button.Object, _aboveButton, Layer.UI4);
         double end = Time.Now + EquipBubbleTime;
         yield return Wait.Until(() => Time.Now >= end || player.activeAccessories.Count > 0);
         loan.Return(bubble);
@@ -48,7 +49,7 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
     {
         yield return Wait.Until(() => tower.accessorySelect.Object.ActiveInHierarchy);
         PopUpBubble bubble = loan.ShowBubble(
-            "TUTORIAL_ACCESSORYEQUIP5", tower.accessoryEquipBar.accessorySlots[0].Object, layer: Layer.UI4);
+            "TUTORIAL_ACCESSORYEQUIP5", tower.accessoryEquipBar.accessorySlots[0].Object, _aboveButton, Layer.UI4);
         double end = Time.Now + ShelfBubbleTime;
         yield return bubble.WaitUntilIntroComplete();
         yield return Wait.Until(() => Time.Now >= end || tower.CurPage == VorlanTowerController.TOP_MENU);

@@ -3,6 +3,8 @@ namespace Figwick.Tutorial;
 /// <summary>A lesson about a page of the tower. Begun in the city, it first leads there.</summary>
 public abstract class TowerLesson(string stepName) : Tutorial(stepName)
 {
+    protected static readonly Vector3 _aboveButton = new(0, 10, 0);
+
     /// <summary>From the city's tower button to the tip of the bubble.</summary>
     public Vector3 cityTowerBtnBubblePositionOffset;
     /// <summary>From the middle of a door in the tower to the tip of the bubble.</summary>
@@ -58,7 +60,7 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
         tower.ShowPage(VorlanTowerController.CHARACTER_VIEW);
         using IDisposable locked = loan.LockFigurePageBut(button);
         yield return Wait.Frame;
-        yield return Run(AskToClick(textKey, button.Object, Wait.ForClick(button.uiItem)));
+        yield return Run(AskToClick(textKey, button.Object, Wait.ForClick(button.uiItem), _aboveButton));
     }
 
     /// <summary>Words that point at the one thing that leads on.</summary>

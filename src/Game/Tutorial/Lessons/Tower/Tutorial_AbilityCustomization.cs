@@ -4,6 +4,7 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_AbilityCustomization() : TowerLesson("Customize Abilities")
 {
     const float SmallBubble = 0.75f;
+    static readonly Vector3 _belowSlot = new(0, -28, 0);
 
     protected override bool hasWhatItNeeds => player.HasCharacterAtLevel(Character.CustomizationLevel);
 
@@ -26,7 +27,7 @@ public sealed class Tutorial_AbilityCustomization() : TowerLesson("Customize Abi
         }))
         {
             PopUpBubble bubble = loan.ShowBubble(
-                "TUTORIAL_CUSTOMIZE4", screen.dropSlots[2].Object, layer: Layer.UI4, type: PopUpBubble.BubbleType.UpsideDown);
+                "TUTORIAL_CUSTOMIZE4", screen.dropSlots[2].Object, _belowSlot, Layer.UI4, PopUpBubble.BubbleType.UpsideDown);
             bubble.Object.LocalScale = new(SmallBubble, SmallBubble, SmallBubble);
             bool isDragging = false;
             screen.DragStarted += Notice;

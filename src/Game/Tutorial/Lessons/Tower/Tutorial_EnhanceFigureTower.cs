@@ -4,7 +4,7 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tower")
 {
     const int GiftUID = 0;
-    static readonly Vector3 _belowFeedButton = new(0, -15, 0);
+    static readonly Vector3 _belowFeedButton = new(0, -15, 0), _abovePortrait = new(0, 28, 0);
 
     /// <summary>From Wubbet's middle to the tip of the bubble.</summary>
     public Vector3 wubbetBubblePositionOffset;
@@ -56,7 +56,8 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         using IDisposable unsorted = loan.Disable(SortButtons);
         using (loan.HoldGrid(screen.pageController, allowsChoice: true))
         using (loan.Disable(portraits.Where(portrait => portrait != offered).Select(static portrait => portrait.uiItem)))
-            yield return Run(AskToClick("TUTORIAL_ENHANCE3", offered.Object, Wait.Until(() => screen.childCombineCharacter is not null)));
+            yield return Run(AskToClick(
+                "TUTORIAL_ENHANCE3", offered.Object, Wait.Until(() => screen.childCombineCharacter is not null), _abovePortrait));
         using (loan.HoldGrid(screen.pageController))
         using (loan.Disable(screen.slotCharButton))
         {

@@ -3,6 +3,8 @@ namespace Figwick.Tutorial;
 /// <summary>A chip is dragged into a figure's stand.</summary>
 public sealed class Tutorial_ModChipTowerEquip() : TowerLesson("Mod Chip Tower Equip")
 {
+    static readonly Vector3 _aboveChip = new(0, 21, 0);
+
     bool _isFitted;
 
     static ModChipScreen ChipScreen => tower.modChipScreen;
@@ -27,7 +29,7 @@ public sealed class Tutorial_ModChipTowerEquip() : TowerLesson("Mod Chip Tower E
         using (loan.Disable(ChipScreen.dropTarget))
         {
             SceneObject firstChip = ChipScreen.modChipSelector.pages.First(static page => page.Object.IsActive).items[0].Object;
-            PopUpBubble bubble = loan.ShowBubble("TUTORIAL_MODCHIP4B", firstChip, layer: Layer.UI4);
+            PopUpBubble bubble = loan.ShowBubble("TUTORIAL_MODCHIP4B", firstChip, _aboveChip, Layer.UI4);
             yield return bubble.WaitUntilIntroComplete();
             yield return Wait.ForTap();
             loan.Return(bubble);
