@@ -24,7 +24,9 @@ public class CityDialogBox : Component
     /// <summary>Loses its listeners when the box closes.</summary>
     public event Action? Cancelled;
 
-    public static bool IsDialogBoxActive => SceneObject.FindComponents<CityDialogBox>(inactiveToo: false).Exists(static box => box.IsOpen);
+    // Asked in each frame, so it searches only while any question is open.
+    public static bool IsDialogBoxActive =>
+        AwaitsAnswer.Any && SceneObject.FindComponents<CityDialogBox>(inactiveToo: false).Exists(static box => box.IsOpen);
 
     bool IsOpen => question.Enabled;
 

@@ -146,6 +146,8 @@ public sealed class CityFilm : IDisposable
         _homeFOVSmoothTime = camera.targetFOVSmoothTime;
         Hero.HoldInput(this);
         Hero.StopMove();
+        // The card of night or day would hide the film.
+        Communicator.instance?.HoldClock(this);
         GameUI.instance?.HideAll(animate: true);
         GameUI.instance?.HideAllLandmarksBut(null);
         camera.camera.Mask = camera.camera.Mask.Without(MissionSigns);
@@ -170,6 +172,7 @@ public sealed class CityFilm : IDisposable
             hud.ShowAllLandmarks();
         }
         Hero.ReleaseInput(this);
+        Communicator.instance?.ReleaseClock(this);
     }
 
     static void FadeOut(string id, float seconds)

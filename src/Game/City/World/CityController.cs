@@ -52,7 +52,6 @@ public sealed partial class CityController : SceneController
     public List<CityEntityNPC> activeNPCEntities { get; } = [];
     public List<SceneObject> tournamentBuildings { get; } = [];
     public List<LandmarkIcon> landmarkIcons { get; } = [];
-    public List<CityGlint> shownGlints { get; } = [];
 
     /// <summary>The hero stands, the music plays and the title has gone.</summary>
     public bool initialized { get; private set; }

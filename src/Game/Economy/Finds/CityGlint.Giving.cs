@@ -105,8 +105,6 @@ public sealed partial class CityGlint
     {
         Mission mission = GameManager.instance.communicatorDatabase.GetMission(missionUID)!;
         PopupDialog popup = OpenPopup("Prefabs/GUI/PopUP_MissionFigureWindow2D", "HOLDIT", Texts.Get(mission.descriptionKey, "MISSIONS"));
-        popup.Object.FindDescendant("Portrait")!.GetComponent<SpriteRenderer>()!.SpriteName =
-            GameManager.instance.characterDatabase.GetCharacter(activatedByCharacterUID)?.portraitSprite ?? "";
         popup.RefuseLastFigure();
         return AwaitAnswer(popup, () => Player.instance.RemoveLowestLevelCharacterWithUID(activatedByCharacterUID));
     }

@@ -117,7 +117,5 @@ public sealed partial class CityGlint : DaylightFind
     {
         GetComponent<Collider>()!.Enabled = shown;
         glintObject.SetActive(shown);
-        CityController.instance?.shownGlints.Remove(this);
-        if (shown) CityController.instance?.shownGlints.Add(this);
     }
 }

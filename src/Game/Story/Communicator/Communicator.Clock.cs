@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-// The city's clock counts whole seconds through a day whose second half is night. It runs only while the player is free to walk.
+// The city's clock counts whole seconds through a day whose second half is night. It stands during talks, questions and pauses.
 public sealed partial class Communicator
 {
     /// <summary>Seconds until the city hears of day or night. By then a card covers it, so that nobody is seen to vanish.</summary>
@@ -33,7 +33,9 @@ public sealed partial class Communicator
 
     int Nightfall => (int)(fullCycleRealSeconds * 0.5f);
 
-    bool IsClockHeld => CityView.IsCovered || pauseTime;
+    bool IsClockHeld =>
+        pauseTime || PopUpActive || CityView.IsTalkShown || CityDialogBox.IsDialogBoxActive
+            || GameUI.instance is { pauseScreen.Object.ActiveInHierarchy: true };
 
     /// <summary>No time passes until the same holder lets go.</summary>
     public void HoldClock(object holder) => _clockHolders.Add(holder);

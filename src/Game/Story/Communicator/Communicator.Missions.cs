@@ -187,12 +187,9 @@ public sealed partial class Communicator
     /// <summary>Opens the list of the mission's own city, wherever the player is.</summary>
     void ShowInList(int missionUID) => ShowMissionsPopup(Database.GetMission(missionUID)?.missionLocationCity ?? CityName.Any, missionUID);
 
-    /// <summary>Scrolls no further than it takes to see all of the row, so that the story's mission stays in view if it can.</summary>
     public void ScrollTo(CommunicatorMission? row)
     {
-        if (!row) return;
-        float end = StoryAndHeaderHeight + (_sideMissions.IndexOf(row) + 1) * RowHeight;
-        missionsScroller.Offset = end - missionsScroller.VisibleLength;
+        if (row) missionsScroller.Offset = -row.Object.LocalPosition.Y;
     }
 
     /// <summary>
@@ -249,6 +246,5 @@ public sealed partial class Communicator
     {
         cityController?.ReconsiderWay();
         UpdateMissions();
-        if (Player.GetPinnedMission() is { } pinned && pinned.uid == missionUID) FillMissionTicker(pinned);
     }
 }

@@ -1,5 +1,3 @@
-using Figwick.Tutorial;
-
 namespace Figwick.Story;
 
 // Beside the device, the ticker says what the pinned mission asks for, for as long as the missions' view is shown.
@@ -50,7 +48,7 @@ public sealed partial class Communicator
             yield return Wait.EndOfFrame;
         }
         yield return Wait.Until(() => missionTickerAnimator.NormalizedTime > 0.9f);
-        if (!isShown || !missions.IsActive || CoreGameTutorial.instance is { isActive: true }) yield break;
+        if (!isShown || !missions.IsActive) yield break;
         if (Player.GetPinnedMission() is not { } pinned) yield break;
         FillMissionTicker(pinned);
         missionTickerAnimator.Play(TickerIntro);

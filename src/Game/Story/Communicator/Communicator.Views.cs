@@ -1,5 +1,3 @@
-using Figwick.Economy;
-
 namespace Figwick.Story;
 
 // The little screen shows one view at a time. The arrows below it change the view, and the antenna tells what is waiting.
@@ -68,14 +66,6 @@ public sealed partial class Communicator
         else animator.Play(state, from: 1 - Math.Min(1, animator.NormalizedTime));
     }
 
-    /// <summary>Slides the device in once the street is seen: a film after the loading screen would send it away again.</summary>
-    IEnumerator<Wait> ComeWhenUncovered()
-    {
-        SetCommunicatorShown(false, animate: false);
-        yield return Wait.Until(static () => !LoadingScreenCover.isActive && !CityView.IsCovered);
-        SetCommunicatorShown(true, animate: true);
-    }
-
     /// <summary>Closes the device's windows, and takes the tickers away.</summary>
     public void HidePopUps()
     {
@@ -125,7 +115,7 @@ public sealed partial class Communicator
     {
         SwitchTo(ViewType.FlashSale);
         flashSaleTimer = duration;
-        ShowSaleTime();
+        flashSaleTimerText.Text = TimeLeft.InMinutes((int)duration);
     }
 
     public void EndFlashSale()
@@ -183,15 +173,6 @@ public sealed partial class Communicator
         missionsNumber.Color = rewards > 0 ? new(1, 0.92f, 0.02f) : Color.White;
         if (rewards > 0) antenna.Blink(AntennaColor.Purple, keepsTail: true);
     }
-
-    void StepSaleTime()
-    {
-        if (!FlashSaleController.IsOn) return;
-        flashSaleTimer = Math.Max(0, flashSaleTimer - Time.Delta);
-        ShowSaleTime();
-    }
-
-    void ShowSaleTime() => flashSaleTimerText.Text = TimeLeft.InMinutes((int)flashSaleTimer);
 
     // In this order, so that a reward beats mail.
     void RefreshIndicators()

@@ -66,7 +66,6 @@ public sealed partial class Communicator : Component
 
     protected override void OnStep()
     {
-        StepSaleTime();
         if (!IsClockHeld) StepClock();
     }
 
@@ -119,7 +118,6 @@ public sealed partial class Communicator : Component
         UpdateNews(updateDaily: true);
         if (_wasBehindTitle && activeNewsFlash is { } flash) StartRoutine(DelayBannerForNewsFlash(flash, useDelay: true));
         StartRoutine(CheckForUnCollectedMission());
-        if (isShown && CityFilm.isAny) StartRoutine(ComeWhenUncovered());
     }
 
     void HandleMySquadOnHide() => SetCommunicatorShown(show: true, animate: true);
