@@ -58,7 +58,7 @@ public sealed class LibraryTests : TowerTest
     }
 
     [Fact]
-    public void A_mission_that_asks_for_a_page_pays_when_the_player_has_closed_it()
+    public void A_mission_that_asks_for_a_page_pays_and_leaves_the_page_open()
     {
         Player.AcquireCharacter(Kinds[0].uid);
         Player.AddMission(AddMission(new()
@@ -68,23 +68,9 @@ public sealed class LibraryTests : TowerTest
         _ = CommunicatorManager.instance;
         Open("Library");
         OpenFirst();
-        Game.Tap("NextKind");
-        Game.Run(2);
-        Assert.Equal((true, false), (Player.GetMissionData(7001)!.completed, MissionRewards.areShown));
-        Exit();
         Assert.Equal((true, true), (Player.HasMissionCompleted(7001), MissionRewards.areShown));
-    }
-
-    [Fact]
-    public void What_was_done_in_a_battle_before_still_waits_for_the_city_when_a_page_is_closed()
-    {
-        Player.AddMission(AddMission(new() { uid = 7001, sideType = MissionSideType.Battle, amountNeeded = 1, autoCollect = true }).uid);
-        Player.GetMissionData(7001)!.completed = true;
-        Open("Library");
-        OpenFirst();
-        Exit();
-        Game.Run(1);
-        Assert.True(Player.HasActiveMission(7001));
+        Game.SeeRewardsThrough();
+        Assert.Equal(Kinds[0].displayName, Page.nameText.Text);
     }
 
     [Fact]

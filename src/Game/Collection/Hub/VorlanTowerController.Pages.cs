@@ -49,8 +49,6 @@ public sealed partial class VorlanTowerController
         if (CurPage == CHARACTER_VIEW) FinishModelTweens();
         pages[CurPage].Object.SetActive(false);
         ShowPageName(pageName);
-        // Only missions about the library pay here. What was done in a battle before still waits for the city.
-        if (CurPage == THE_LIBRARY_CHARACTER_VIEW) CommunicatorManager.instance.CollectWhatIsDue(MissionSideType.ViewFigureWiki);
         CurPage = pageName;
     }
 

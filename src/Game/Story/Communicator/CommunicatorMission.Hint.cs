@@ -21,9 +21,9 @@ public sealed partial class CommunicatorMission
     /// The button is grey where the map can't show the mission's place. It still covers the row, so that a click there doesn't pin the
     /// mission.
     /// </summary>
-    void ShowHintButton(Mission shown, bool isWanted)
+    void ShowHintButton(Mission shown)
     {
-        hintButton.SetActive(isWanted && shown.missionHintType != MissionHintType.None);
+        hintButton.SetActive(shown.missionHintType != MissionHintType.None);
         bool isInReach = CityController.instance is { } city && city.CanShowPlaceOf(shown);
         hintButton.GetComponent<SpriteRenderer>()!.Color = isInReach ? Color.White : new(0.5f, 0.5f, 0.5f);
         hintButton.GetComponent<InterfaceItem>()!.Enabled = isInReach;

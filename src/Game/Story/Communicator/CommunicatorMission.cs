@@ -45,7 +45,7 @@ public sealed partial class CommunicatorMission : Component
         collectButton.SetActive(isReady);
         completeCheckMark.SetActive(isReady);
         debugButton.SetActive(!isReady && World.Current.Settings.AllowsCheats);
-        ShowHintButton(shown, isWanted: !isReady);
+        ShowHintButton(shown);
         ShowReward(shown);
         ShowTask(shown, state);
     }

@@ -6,20 +6,17 @@ public sealed partial class CommunicatorManager
     readonly HashSet<int> _beingCollected = [];
 
     /// <summary>
-    /// False where a reward would cover something. What is done in a battle is collected back in the city. A till first reveals the boxes,
-    /// and the library first shows the page that a mission has asked for: both collect at their end.
+    /// False where a reward would cover something. What is done in a battle is collected back in the city. A till collects after the last
+    /// box: a click on the reward would also tear open the box behind it.
     /// </summary>
-    public static bool canCollectHere => !BattleController.instance && ShopUI.instance is not { isCheckingOut: true }
-        && VorlanTowerController.instance is not { theLibraryCharacterView.character: not null };
+    public static bool canCollectHere => !BattleController.instance && ShopUI.instance is not { isCheckingOut: true };
 
     /// <summary>Collects what is complete and pays by itself, even if it was completed just before the game was closed.</summary>
-    /// <param name="kind">Leaves all other missions for later, if given.</param>
-    public void CollectWhatIsDue(MissionSideType? kind = null)
+    public void CollectWhatIsDue()
     {
         foreach (MissionData record in Player.activeMissions.FindAll(record => record.completed))
         {
-            if (Find(record.uid) is not { } mission || kind is not null && mission.sideType != kind) continue;
-            if (mission.autoCollect || mission.type == MissionType.Story) AutoCollect(record.uid);
+            if (Find(record.uid) is { } mission && (mission.autoCollect || mission.type == MissionType.Story)) AutoCollect(record.uid);
         }
     }
 

@@ -56,21 +56,20 @@ public sealed partial class MissionFlag : Component
         if (mission.sideType == MissionSideType.Tournament && mission.descriptionOverrides) numberCompleted.Visible = false;
         else if (mission.descriptionOverrides && IsGathering(mission)) _bump = StartRoutine(DelayNumberBump(done, needed));
         if (done >= needed && mission.type == MissionType.Story) CollectMission(mission);
-        if (mission.skipMissionBanner) return;
+        if (mission is { skipMissionBanner: true, sideType: not (MissionSideType.Battle or MissionSideType.Tournament) }) return;
         if (done < needed) Wave();
         else Cheer();
     }
 
     void HandleMissionCompletedEvent(int missionUID)
     {
-        // A purchase has a banner of its own, in its turn.
-        if (Find(missionUID) is not { sideType: not MissionSideType.Buy } mission) return;
+        if (Find(missionUID) is not { } mission) return;
         // Its record has gone if it was collected at once.
         (int done, int needed) = mission.Progress(Player.GetMissionData(missionUID) ?? new());
         LayOut(mission, needed, needed);
         numberCompleted.Visible = !descriptionText.Visible;
         if (mission is { sideType: MissionSideType.Battle, type: MissionType.Story } && done >= needed) CollectMission(mission);
-        if (!mission.skipMissionBanner) Cheer();
+        Cheer();
     }
 
     static bool IsGathering(Mission mission) => mission.sideType is MissionSideType.Find or MissionSideType.ViewFigureWiki
@@ -79,6 +78,7 @@ public sealed partial class MissionFlag : Component
     void LayOut(Mission mission, int done, int needed)
     {
         _bump?.Stop();
+        if (!mission.skipMissionBanner) missionFlagGroup.SetActive(true);
         figureGrids.Hide();
         bool showsDescription = mission.descriptionOverrides || mission.isDaily
             || mission.sideType is MissionSideType.TellCharacter or MissionSideType.Investigate or MissionSideType.TravelTo;
@@ -107,20 +107,14 @@ public sealed partial class MissionFlag : Component
         portrait.Show(mission);
     }
 
-    void Wave() => Raise(ProgressState);
+    void Wave() => animator.Play(ProgressState, 0);
 
     void Cheer()
     {
         // The count and the completion are told in the same frame, and one sound does for both.
         if (_lastCheerFrame != Time.Frame) WXAudioManager.PlaySound("Audio/SFX/sfx_gui_missioncompletebanner");
         _lastCheerFrame = Time.Frame;
-        Raise(CompleteState);
-    }
-
-    void Raise(string state)
-    {
-        missionFlagGroup.SetActive(true);
-        animator.Play(state, 0);
+        animator.Play(CompleteState, 0);
     }
 
     IEnumerator<Wait> DelayNumberBump(int done, int needed)
