@@ -4,7 +4,6 @@ namespace Figwick.Story;
 public sealed class CaptionsManager : Component
 {
     Routine? _captionRoutine;
-    float _raisedBy;
 
     public Label textMesh;
     public float portraitTextMeshWidth = 8.5f, portraitTextMeshSize = 7, portraitYPosition = -6.5f;
@@ -17,7 +16,6 @@ public sealed class CaptionsManager : Component
     {
         textMesh.Text = "";
         if (videoCaption is null) return;
-        _raisedBy = videoCaption.raisedBy;
         _captionRoutine?.Stop();
         _captionRoutine = StartRoutine(ShowLines(videoCaption));
     }
@@ -50,6 +48,6 @@ public sealed class CaptionsManager : Component
     {
         textMesh.Box = textMesh.Box with { X = width };
         textMesh.Size = textMesh.LargestSize = size;
-        textMesh.Object.LocalPosition = textMesh.Object.LocalPosition with { Y = y + _raisedBy };
+        textMesh.Object.LocalPosition = textMesh.Object.LocalPosition with { Y = y };
     }
 }

@@ -4,8 +4,6 @@ namespace Figwick.Story;
 public sealed class VideoCaption : Resource
 {
     public List<VideoCaptionItem> captionLines { get; init; } = [];
-    /// <summary>How much higher than usual they stand, for a film with faces there.</summary>
-    public float raisedBy { get; init; }
 }
 
 public sealed class VideoCaptionItem

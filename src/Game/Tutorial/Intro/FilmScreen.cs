@@ -19,7 +19,7 @@ public sealed class FilmScreen : Component
     /// <summary>Seconds that the offer can be read and clicked.</summary>
     public float skipVisibleDuration = 2;
 
-    /// <param name="film">The name of a film in Videos, and of its captions.</param>
+    /// <param name="film">The name of a film in Videos, and of its captions if it has any.</param>
     public IEnumerator<Wait> Play(string film)
     {
         blackBG.Color = Color.Black;
