@@ -52,6 +52,20 @@ public sealed class UtilTests : IDisposable
     }
 
     [Fact]
+    public void Only_who_still_listens_to_a_name_hears_it()
+    {
+        int heard = 0;
+        EventManager.AddListener("Bell", Ring);
+        EventManager.TriggerEvent("Bell");
+        EventManager.TriggerEvent("Gong");
+        EventManager.RemoveListener("Bell", Ring);
+        EventManager.TriggerEvent("Bell");
+        Assert.Equal(1, heard);
+
+        void Ring() => heard++;
+    }
+
+    [Fact]
     public void Shuffling_leaves_the_shared_dice_alone()
     {
         ulong before = Random.State;

@@ -29,6 +29,7 @@ public sealed class AndroidPermissions : Component
 
     public IEnumerator<Wait> StartAndroidPermissionsRoutine()
     {
+        Log.Info($"GetSystemLanguageCode: {Texts.SystemLanguage}");
         yield return Wait.Frame;
         if (device == null || device.isGranted) yield break;
         SaveUtility.isWithheld = true;
@@ -61,7 +62,9 @@ public sealed class AndroidPermissions : Component
             yield return Explain(tryAgainWindow);
             shouldShowReasoning = device.shouldShowRationale;
             if (!permissionGranted && !shouldShowReasoning) yield return StartRoutine(WaitForSettings());
+            Log.Info("In LOOP");
         }
+        Log.Info("EXITED StartAndroidPermissionsRoutine");
     }
 
     Wait Explain(SceneObject window) => StartRoutine(ExplainAndAsk(window));
@@ -95,6 +98,7 @@ public sealed class AndroidPermissions : Component
 
     void Answer(bool isGranted)
     {
+        Log.Info($"Handle Permission {(isGranted ? "GRANTED" : "DENIED")}");
         waitingForResponse = false;
         permissionGranted = isGranted;
     }
