@@ -14,11 +14,12 @@ public sealed class LevelUpScreenTests : IDisposable
     {
         _game.Load("Test/Empty");
         _screen = Resources.Load<SceneObject>("Prefabs/GUI/Battle/LevelUpScreen")!.Copy().GetComponent<LevelUpScreen>()!;
+        _screen.Object.LocalPosition = new(0, -137, 0);
     }
 
     public void Dispose() => _game.Dispose();
 
-    LevelUpScreenButton[] Cards => [.. _screen.buttonPosition.GetComponentsBelow<LevelUpScreenButton>().Where(card => card.collider2D.Enabled)];
+    LevelUpScreenButton[] Cards => [.. _screen.Object.GetComponentsBelow<LevelUpScreenButton>().Where(card => card.collider2D.Enabled)];
 
     static Character Figure(int uid, int level, LevelTable? levels = null) => new(uid, new CharacterDefinition
     {
@@ -64,13 +65,13 @@ public sealed class LevelUpScreenTests : IDisposable
     {
         Character figure = Figure(1000, 2);
         Offer(figure);
-        Vector2 middle = _screen.buttonPosition.Position.AsVector2();
+        Vector2 middle = _screen.Object.Position.AsVector2();
         for (int i = 0; i < 12; i++)
         {
             _game.Tap(middle);
             _game.Run(0.1f);
         }
-        Assert.NotEmpty(_screen.buttonPosition.GetComponentsBelow<LevelUpScreenButton>());
+        Assert.NotEmpty(_screen.Object.GetComponentsBelow<LevelUpScreenButton>());
         Assert.NotEqual(2, figure.lastRewardLevel);
         Choose(NextCards()[0]);
         Assert.Equal(2, figure.lastRewardLevel);

@@ -19,7 +19,6 @@ public sealed class LevelUpScreen : Component
     public AnimatorEventListener modelAnimatorEventListener;
     /// <summary>Where the figure is put. It becomes a sibling of this object.</summary>
     public SceneObject modelPosition;
-    public SceneObject buttonPosition;
     public Label characterName;
     public Label levelNumber;
     /// <summary>Seconds between two cards. None can be taken before all are there.</summary>
@@ -115,7 +114,7 @@ public sealed class LevelUpScreen : Component
     void ShowButton(LevelUpReward reward, string path, float x)
     {
         var button = ObjectPool.GetObjectFromResource<LevelUpScreenButton>(path, isActive: false)!;
-        button.Object.SetParent(buttonPosition);
+        button.Object.SetParent(Object);
         button.Object.SetLocalPlace(new(x, 0, ButtonDepth), Quaternion.Identity, new(ButtonScale));
         button.Object.SetActive(true);
         button.ignoreRefresh = false;
