@@ -406,7 +406,7 @@ public sealed class MeetingTests : IDisposable
         _two.Run(2);
         _two.First.Tap("Battle");
         _two.Run(1);
-        Assert.StartsWith("All you two need now is a server", StatusIn(_two.First));
+        Assert.StartsWith("Players meet on a server", StatusIn(_two.First));
         foreach (string way in (string[])["Exit", "Exit", "Online"]) _two.First.Tap(way);
         _two.Run(1);
         Assert.StartsWith("No other players in reach", StatusIn(_two.First));
