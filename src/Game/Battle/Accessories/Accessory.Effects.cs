@@ -18,6 +18,7 @@ public sealed partial class Accessory
         if (_side.Aim(running.effect.targetType) is not { character.character: { } figure } target) return;
         PlaySound(running.effect);
         running.isApplied = running.hasTriggered = true;
+        Log.Info($"{running.effect.statusEffect}, applied: {running.isApplied}, hasTriggered: {running.hasTriggered}");
         ModChipEffect effect = running.effect.For(figure.characterDefinition.characterFaction);
         switch (effect.effectType)
         {

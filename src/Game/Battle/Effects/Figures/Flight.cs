@@ -144,7 +144,9 @@ public sealed class Flight(
     void HandleAbilityFinished(ActionMeter meter, Character caster, AbilityData ability)
     {
         Log.Info($"Handle Ability Finished while in Flight, potentially removing it, {ability.abilityName}");
-        if (BringsDown(caster, ability)) Remove();
+        if (!BringsDown(caster, ability)) return;
+        Log.Info("\t Handle Ability Finished while in Flight, WILL REMOVE FLIGHT EFFECT!");
+        Remove();
     }
 
     bool BringsDown(Character caster, AbilityData ability) =>
