@@ -3,7 +3,7 @@ namespace Figwick.Economy;
 public sealed class ShopDefinition : Resource
 {
     [Key] public int uid { get; init; } = -1;
-    /// <summary>For logs; the player reads the text of <see cref="nameKey"/>.</summary>
+    /// <summary>For logs and for content. What players read has its key below.</summary>
     [Needed, Key] public string name { get; init; } = "";
     [Needed] public string nameKey { get; init; } = "";
     public ShopType shopType { get; init; }
