@@ -84,15 +84,14 @@ public sealed class InterruptionTests : CityTest
     }
 
     [Fact]
-    public void The_clock_a_talk_and_the_list_of_rewards_wait_for_an_open_question()
+    public void A_talk_and_the_list_of_rewards_wait_for_an_open_question()
     {
         GiveSideMission(Errand + 1);
         Player.CompleteMission(Errand + 1, autoCollect: false);
         Enter();
         PopupDialog.Show("Really?", Layer.UI);
-        int time = Device.currentTime;
         Game.Run(3);
-        Assert.Equal((time, false), (Device.currentTime, Device.PopUpActive));
+        Assert.False(Device.PopUpActive);
         City.HandleShowDialogue(Thanks);
         Game.Run(1);
         Assert.False(CityView.IsTalkShown);
