@@ -75,6 +75,7 @@ public sealed partial class CityNPC
     int OfferedMission(Conversation? talk)
     {
         if (talk is null || activeNPCData is not { } data) return -1;
+        if (CoreGameTutorial.instance?.CheckShouldShowMissionIndicators() == false) return -1;
         Conversation?[] talks = [data.initialConversation, talk, .. data.preBattleConversations];
         return Array.Find(talks, static one => one?.missionUID >= 0)?.missionUID ?? -1;
     }

@@ -65,7 +65,7 @@ public sealed class CityNPCNew : Component
     public void ShowMissionOffer(int missionUID)
     {
         if (!iconHolder) return;
-        bool isOffered = missionUID >= 0 && CoreGameTutorial.instance?.CheckShouldShowMissionIndicators() != false
+        bool isOffered = missionUID >= 0
             && !Player.instance.HasActiveMission(missionUID) && !Player.instance.HasMissionCompleted(missionUID)
             && GameManager.instance.communicatorDatabase.GetMission(missionUID) is { type: MissionType.Side };
         iconHolder.SetActive(isOffered);
