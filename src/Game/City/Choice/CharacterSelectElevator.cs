@@ -71,6 +71,7 @@ public sealed class CharacterSelectElevator : Component
 
     void CharacterClicked(CharacterElevatorAnimator hero)
     {
+        Log.Info($"{hero.characterType} clicked");
         _selected = hero;
         characterNameTextMesh.Key = $"NPC_{hero.characterType.ToString().ToUpperInvariant()}";
         characterPortrait.puppet.look = hero.animator.GetComponent<Puppet>()!.look;

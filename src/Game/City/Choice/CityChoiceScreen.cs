@@ -16,12 +16,14 @@ public sealed class CityChoiceScreen : ChoiceScreen
 
     public void DuskeronButton_OnClick()
     {
+        Log.Info("DUSKERON");
         duskeronChosen = true;
         WXAudioManager.PlaySound(choiceAudio);
     }
 
     public void SolandriaButton_OnClick()
     {
+        Log.Info("SOLANDRIA");
         solandriaChosen = true;
         WXAudioManager.PlaySound(choiceAudio);
     }

@@ -49,6 +49,7 @@ public sealed class JailArea : SetPiece
             FinalTournament ship = FinalTournament.instance!;
             ship.LoadFinalTournamentGroup();
             yield return StartRoutine(CutTo(film, ship.cameraTarget));
+            Log.Info("FireFinalTournamnentIntro");
             ship.FireFinalTournamnentIntro();
             yield return Wait.Seconds(ShipTime);
             Remember();

@@ -59,6 +59,7 @@ public sealed partial class CityController
 
     IEnumerator<Wait> BeginPreBattle(string afterBattleConvoName)
     {
+        Log.Info("BeginPreBattle");
         // Nobody could end a pause behind the black.
         PauseManager.instance?.isEnabled = false;
         yield return Wait.Seconds(BattleDelay);
