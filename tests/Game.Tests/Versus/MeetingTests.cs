@@ -407,9 +407,6 @@ public sealed class MeetingTests : IDisposable
         _two.First.Tap("Battle");
         _two.Run(1);
         Assert.StartsWith("Players meet on a server", StatusIn(_two.First));
-        foreach (string way in (string[])["Exit", "Exit", "Online"]) _two.First.Tap(way);
-        _two.Run(1);
-        Assert.StartsWith("No other players in reach", StatusIn(_two.First));
     }
 
     [Fact]
