@@ -66,7 +66,16 @@ public sealed class JailArea : SetPiece
     IEnumerator<Wait> Burst(CityFilm film)
     {
         film.Watch(wallExploded, approach: 2);
-        yield return Wait.Seconds(2.5f);
+        yield return Wait.Seconds(1);
+
+        // Somebody at the other side wants to be let in.
+        for (int i = 0; i < 3; i++)
+        {
+            WXAudioManager.PlaySound("Audio/SFX/sfx_jail_knock");
+            wallToExplode1.ShakePosition(0.3f, new(0.12f), vibrato: 20);
+            wallToExplode2.ShakePosition(0.3f, new(0.12f), vibrato: 20);
+            yield return Wait.Seconds(0.5f);
+        }
 
         explosion.SetActive(true);
         WXAudioManager.PlaySound("Audio/SFX/sfx_boom");
