@@ -15,7 +15,7 @@ talk CONVO_MINT_ASK
   gives MintInBox
 
 side 221 Visitors: Visiting Hours
-  pictured: Buy them at the pet shop!
+  pictured
   buy 2 unboxed class Cute
   hint shop Playmonger
   pays 600 coins

@@ -30,7 +30,7 @@ sealed partial class MissionReader
     bool HasPicture(string? text) => !_mission.EndsWithDelivery() && _task switch
     {
         MissionSideType.Battle => text is not null && _mission.Opponent() is not null,
-        MissionSideType.Buy => _mission.buyConfigs is { } wanted && wanted.Length <= (text is null ? FigureGrids.Most : 1)
+        MissionSideType.Buy => text is null && _mission.buyConfigs is { Length: <= FigureGrids.Most } wanted
             && (wanted.All(one => IsOne(FigureConfig.Type.Name, one)) || wanted.All(one => IsOne(FigureConfig.Type.Class, one))),
         _ => _task == MissionSideType.Collect && text is null && _mission.collectUIDS.Count <= FigureGrids.Most,
     };

@@ -61,7 +61,7 @@ sealed partial class MissionReader : RecordReader
             _mission.descriptionOverrides = !HasPicture(_pictured.text);
             if (_mission.descriptionOverrides)
                 _pictured.place.Report(
-                    "pictures show one named opponent, with a text, or figures or classes: five, or one with a text; never a delivery");
+                    "pictures show one named opponent, with a text, or up to five figures or classes; never a delivery");
         }
         LetOthersJoin();
         _mission.playCompletionConvoEnteringCity = _mission is { autoCollect: true, completionConvo: not null };

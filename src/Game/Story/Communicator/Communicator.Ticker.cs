@@ -72,7 +72,7 @@ public sealed partial class Communicator
                 missionTickerType.Text = LocalizedString.Translate(mission.shortTypeNameKey, "");
                 break;
             case MissionSideType.Buy:
-                missionTickerType.Text = mission.shortTypeNameKey == "" ? Texts.Get("BUY") : "";
+                missionTickerType.Text = Texts.Get("BUY");
                 missionTickerGrids.ShowPurchases(mission, record);
                 break;
             case MissionSideType.Collect:

@@ -7,8 +7,6 @@ public sealed class FigureGrids : Component
 
     /// <summary>The first has one <see cref="MissionCollect"/>, the second two, and so on.</summary>
     public List<SceneObject> grids = [];
-    /// <summary>In the first grid: what to do, and where.</summary>
-    public Label task;
 
     public void Hide() => grids.ForEach(grid => grid.SetActive(false));
 
@@ -47,7 +45,6 @@ public sealed class FigureGrids : Component
     List<MissionCollect> ShowGridFor(Mission mission, int count)
     {
         Hide();
-        task.Text = LocalizedString.Translate(mission.shortTypeNameKey, "");
         if (count == 0) return [];
         SceneObject grid = grids[count <= grids.Count ? count - 1 : 0];
         grid.SetActive(true);
