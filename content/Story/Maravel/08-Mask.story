@@ -15,14 +15,14 @@ talk CONVO_CLERKATRON_PLAYS
   Clerkatron: Mr. Tobbin is playing Mr. Grevane today. Kindly look frightened.
 
 talk CONVO_GAMEEND
-  start Unmasked
   Grevane: That was the last cup. There isn't another one in the cupboard.
   Hero: How do you know what's in Mr. Tobbin's cupboard? You sneeze like him, too.
   Grevane surprised: Lots of people sneeze like that.
   Hero: No. I asked.
   Hero: And Popsley lost three to one. Only Grevane saw that, but Mr. Tobbin knew it.
   Grevane sad: He played so nicely.
-  silence
+  # The street's music ends here: see FigwickMeetings.xml.
+  start Unmasked
   Hero surprised: ...Mr. Tobbin?
   Grevane sad: It does get very warm in here.\nAh... ah...
   completes Unmasked
@@ -62,7 +62,8 @@ story 129 AskHim: Ask Him
 
 talk CONVO_TOBBIN_ASKED
   immediate
-  hide exit
+  # The player has it already, but nobody can leave a talk that gives a mission.
+  gives AskHim
   [Dovrel] Hero: I had a pose for this. Never mind.
   [Pelmot] Hero: This one isn't for the whole street.
   [Tarnex] Hero: The shark has pushed me forward. He's shy.
@@ -85,7 +86,8 @@ talk CONVO_TOBBIN_ASKED
 # For whoever comes back, be it after a defeat or without a fight.
 talk CONVO_TOBBIN_WAITS
   immediate
-  hide exit
+  # The player has it already, but nobody can leave a talk that gives a mission.
+  gives AskHim
   MrTobbin surprised: You've come back! I haven't put him away.
   Hero happy: Then let's play.
   MrTobbin happy: Yes, let's! I've waited forty years. I can't wait a minute more.

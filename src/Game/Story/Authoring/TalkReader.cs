@@ -100,7 +100,6 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
         "leave" => new() { type = ConversationEventType.LoadScene, sceneName = line.Word("a scene"), pathNodeName = line.Rest() },
         "save" => new() { type = ConversationEventType.Save },
         "sound" => new() { type = ConversationEventType.PlaySound, soundPath = line.Word("a path"), soundGroup = WXAudioManager.SFX_GROUP },
-        "silence" => new() { type = ConversationEventType.Silence },
         _ => null,
     };
 
@@ -115,7 +114,6 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
             case "untinted": talk.tintScreen = false; break;
             case "hide" when line.Has("left"): talk.hideLeftCharacter = true; break;
             case "hide" when line.Has("right"): talk.hideRightCharacter = true; break;
-            case "hide" when line.Has("exit"): talk.hideExit = true; break;
             case "then" when line.Has("battle"): talk.triggersBattle = true; break;
             case "then" when line.Has("tournament"):
                 talk.triggersTournament = true;
@@ -127,9 +125,8 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
                 talk.pathNodeName = line.Rest();
                 break;
             default:
-                throw line.Unknown("a talk", "reward", "unbox", "bribe", "trigger", "report", "start", "silence", "gives", "completes",
-                    "achievement", "immediate", "hide left", "hide right", "hide exit", "then battle", "then tournament",
-                    "then scene");
+                throw line.Unknown("a talk", "reward", "unbox", "bribe", "trigger", "report", "start", "gives", "completes",
+                    "achievement", "immediate", "hide left", "hide right", "then battle", "then tournament", "then scene");
         }
     }
 }

@@ -30,8 +30,6 @@ public sealed class Conversation : ConversationScript
     public string achievementId { get; set; } = "";
     public bool hideLeftCharacter { get; set; }
     public bool hideRightCharacter { get; set; }
-    /// <summary>The player can't leave before its end.</summary>
-    public bool hideExit { get; set; }
 
     public List<CharacterConversation> charItems { get; set; } = [];
 

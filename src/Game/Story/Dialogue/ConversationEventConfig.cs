@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-public enum ConversationEventType { None, EnterShop, LoadScene, ActivateMission, UpdateMission, SetTrigger, Save, PlaySound, Silence }
+public enum ConversationEventType { None, EnterShop, LoadScene, ActivateMission, UpdateMission, SetTrigger, Save, PlaySound }
 
 /// <summary>Something that happens in the middle of a talk. Its <see cref="type"/> says which of the fields count.</summary>
 public sealed class ConversationEventConfig

@@ -5,7 +5,7 @@ public abstract class ConversationScript : Resource
 {
     public List<ConversationItem> items { get; set; } = [];
 
-    // None leaves a side as it is, and so does an empty sprite name.
+    // None leaves a side as it is. No sprite name is the neutral face.
     public CharacterName initialLeftCharacter { get; set; }
     public CharacterName initialRightCharacter { get; set; }
     public string? initialLeftFaceSpriteName { get; set; }

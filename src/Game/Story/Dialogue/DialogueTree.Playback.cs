@@ -4,7 +4,7 @@ namespace Figwick.Story;
 public sealed partial class DialogueTree
 {
     /// <summary>Seconds.</summary>
-    const float ButtonRest = 0.5f, SilenceTime = 0.5f;
+    const float ButtonRest = 0.5f;
 
     static readonly string[] _playedOnceBegun = ["CONVO_PetStoreSign_part1", "CONVO_SHADYTOURNYLOCKED", "CONVO_GUMLO_AFTERTOURNAMENT"];
 
@@ -235,7 +235,6 @@ public sealed partial class DialogueTree
                 WXAudioManager.instance?.PlayClipFromResources(
                     happening.soundPath, happening.soundGroup, volume: happening.volume, loop: happening.loop);
                 break;
-            case ConversationEventType.Silence: CityController.instance?.FadeOutMusic(SilenceTime); break;
         }
     }
 

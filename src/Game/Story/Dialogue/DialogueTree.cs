@@ -79,7 +79,7 @@ public sealed partial class DialogueTree : Component
         bool showExitButton, bool skipEntrance)
     {
         Open(camera, npcEntity, npcState);
-        exitButton.Object.SetActive(showExitButton && conversation is { missionUID: < 0, completesMissionUID: < 0, hideExit: false });
+        exitButton.Object.SetActive(showExitButton && conversation is { missionUID: < 0, completesMissionUID: < 0 });
         leftButton.Object.SetActive(false);
         rightButton.Object.SetActive(false);
         blackFade.SetActive(conversation.tintScreen);

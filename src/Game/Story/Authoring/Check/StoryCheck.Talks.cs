@@ -35,8 +35,7 @@ public sealed partial class StoryCheck
     }
 
     static bool IsGain(ConversationItem item) => item.type == ConversationItemType.Reward
-        || item.eventConfig is { type: not (ConversationEventType.None or ConversationEventType.Save or ConversationEventType.PlaySound
-            or ConversationEventType.Silence) };
+        || item.eventConfig is { type: not (ConversationEventType.None or ConversationEventType.Save or ConversationEventType.PlaySound) };
 
     void CheckItem(ConversationItem item)
     {
