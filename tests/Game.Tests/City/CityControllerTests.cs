@@ -151,19 +151,22 @@ public sealed class CityControllerTests : CityTest
     }
 
     [Fact]
-    public void The_camera_goes_round_its_angles_also_from_the_map()
+    public void The_camera_goes_round_its_angles_and_shows_one_chosen_on_the_map_in_the_street()
     {
         Enter();
         City.cameraAngles = [new(36, 330, 0), new(36, 30, 0)];
-        foreach (float angle in (float[])[30, 330])
-        {
-            City.CycleCameraAngle();
-            Game.Run(1);
-            Assert.Equal(angle, City.pinchZoomer.Object.LocalEuler.Y, 0.01f);
-            Assert.False(CityView.IsMapShown);
-            City.pinchZoomer.ZoomOut();
-            Game.Run(1);
-        }
+        City.CycleCameraAngle();
+        Game.Run(1);
+        Assert.Equal(30, City.pinchZoomer.Object.LocalEuler.Y, 0.01f);
+
+        City.pinchZoomer.ZoomOut();
+        Game.Run(1);
+        City.CycleCameraAngle();
+        Game.Run(1);
+        Assert.True(CityView.IsMapShown);
+        City.pinchZoomer.ZoomIn();
+        Game.Run(1);
+        Assert.Equal(330, City.pinchZoomer.Object.LocalEuler.Y, 0.01f);
     }
 
     [Fact]

@@ -117,7 +117,10 @@ public sealed class CityEvent : Component, IInteractiveBuilding
         // The end of the mission may have closed the role.
         if (activeEventData is not { } role) return;
         if (role.activatesTournament is not null && !IsTournamentClosed)
-            CityEntity.EnterTournament(tournamentDef, Resources.Load<Conversation>(NoteOnTheDoor));
+        {
+            if (Player.instance.isActivePartyFull) EventMessenger.Instance.Raise(new StartTournamentEvent(tournamentDef));
+            else city.HandleShowDialogue(Resources.Load<Conversation>(NoteOnTheDoor)!, showExitButton: true);
+        }
         else if (role.activatesScene != "")
             EventMessenger.Instance.Raise(new ExitCityEvent(role.activatesScene, "", startFacingRight: false));
         else if (role.initialConversation is { } talk) city.HandleShowDialogue(talk, showExitButton: true);

@@ -79,12 +79,10 @@ public abstract class CityEntity : Component
     /// <summary>
     /// Starts the tournament if the player has a full party of six figures. Otherwise a talk tells the player that they need one.
     /// </summary>
-    /// <param name="refusal">The talk for a party that isn't full; the usual one, if not set.</param>
-    public static void EnterTournament(TournamentDefinition? tournament, Conversation? refusal = null)
+    protected static void EnterTournament(TournamentDefinition? tournament)
     {
         if (Player.instance.isActivePartyFull) EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
-        else if ((refusal ?? TournamentDefinition.Refusal) is { } talk)
-            EventMessenger.Instance.Raise(new StartConversationEvent(talk));
+        else if (TournamentDefinition.Refusal is { } talk) EventMessenger.Instance.Raise(new StartConversationEvent(talk));
     }
 
     protected static void EnterShop(int shopUID, ShopInventory? inventory) =>

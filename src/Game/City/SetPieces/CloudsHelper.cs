@@ -102,12 +102,11 @@ public sealed class CloudsHelper : Component
     void ShowClouds(float seconds)
     {
         cloudGroup.SetActive(true);
-        // The night tints them as they are switched on, and makes them opaque.
-        Paint(0);
-        Fade(1, seconds);
+        // The night tints them as they start, and makes them opaque.
+        Fade(1, seconds).From(0);
     }
 
-    Tween Fade(float opacity, float seconds)
+    Tween<float> Fade(float opacity, float seconds)
     {
         Tween.Kill(this);
         return Tween.To(() => _clouds[0].Color.A, Paint, opacity, seconds).Of(this);

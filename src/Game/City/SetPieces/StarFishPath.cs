@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>On the beach a clam calls, five starfish light up one after the other, and a tournament's hall rises.</summary>
 public sealed class StarFishPath : SetPiece
 {
-    const float HallRiseTime = 4.8f, LookBackTime = 3.2f, IconTime = 3, Approach = 2.5f;
+    const float HallRiseTime = 4.8f, LookBackTime = 3.2f, IconTime = 3, Approach = 1;
 
     static readonly Vector3 _hallOffset = new(0, 0.4f, -4);
 
@@ -34,6 +34,7 @@ public sealed class StarFishPath : SetPiece
 
     protected override IEnumerator<Wait> Play()
     {
+        Landmark? hall = beachTournamentPath.GetComponentBelow<Landmark>(inactiveToo: true);
         using (var film = new CityFilm())
         {
             yield return film.Begin();
@@ -60,14 +61,15 @@ public sealed class StarFishPath : SetPiece
             yield return Wait.Seconds(LookBackTime);
 
             beachTournamentPath.SetActive(true);
+            GameUI.instance?.HideAllLandmarksBut(hall?.Object);
+            hall?.CreateLandmarkIcon();
+            hall?.icon?.hideAtMinScale = false;
+            hall?.icon?.hideWhenInView = false;
             yield return Wait.Seconds(1);
 
             Call("PlayClamIdleClosed");
         }
         // The camera goes back to the hero, and for a moment the icon shows where the hall is, however far that may be.
-        Landmark? hall = beachTournamentPath.GetComponentBelow<Landmark>();
-        hall?.icon?.hideAtMinScale = false;
-        hall?.icon?.hideWhenInView = false;
         yield return Wait.Seconds(IconTime);
         hall?.UpdateZoomSettings();
     }

@@ -44,7 +44,7 @@ public sealed class StarFishZulaniPath : Component
         using var film = new CityFilm();
         yield return film.Begin();
         GameUI.instance?.ShowCinemaBars(1);
-        film.Watch(star, approach: 2.5f);
+        film.Watch(star, approach: 1);
         yield return Wait.Seconds(0.9f);
 
         WXAudioManager.PlaySound("Audio/SFX/sfx_onestarfish");

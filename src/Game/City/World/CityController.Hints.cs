@@ -36,7 +36,8 @@ public sealed partial class CityController
         if (icon == wayPointIcon) MoveWayPointToPosition(place, target);
         else LandmarkWayPointClicked(icon, unselectSelected: false, manualWayPointClick: false);
         _way = (icon, target, place);
-        _missionOfOwnMark = null;
+        // A finished mission leads nowhere by itself, so its place counts as the player's own mark.
+        _missionOfOwnMark = mission == PinnedMission ? null : mission.uid;
     }
 
     void KeepWayMarked()

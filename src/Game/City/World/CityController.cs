@@ -126,12 +126,11 @@ public sealed partial class CityController : SceneController
         if (instant) Tween.Complete(pinchZoomer.Object);
     }
 
-    /// <summary>Shows the street from the next side. If the map is open, it closes, since only the street has several sides.</summary>
+    /// <summary>Shows the street from the next side; on the map, that is seen once it closes.</summary>
     public void CycleCameraAngle()
     {
         curCameraAngleIndex = curCameraAngleIndex + 1 < cameraAngles.Count ? curCameraAngleIndex + 1 : 0;
         UpdateCameraAngle(instant: false);
-        pinchZoomer.ZoomIn();
     }
 
     public void SetMagnifyingGlassActive(bool isActive) => GameUI.instance?.magnifyingGlass.SetActive(isActive && !isInterior);

@@ -63,7 +63,8 @@ public sealed partial class MissionFlag : Component
 
     void HandleMissionCompletedEvent(int missionUID)
     {
-        if (Find(missionUID) is not { } mission) return;
+        // A purchase has a banner of its own, in its turn.
+        if (Find(missionUID) is not { sideType: not MissionSideType.Buy } mission) return;
         // Its record has gone if it was collected at once.
         (int done, int needed) = mission.Progress(Player.GetMissionData(missionUID) ?? new());
         LayOut(mission, needed, needed);
