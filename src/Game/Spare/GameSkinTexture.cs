@@ -1,4 +1,4 @@
 namespace Figwick.Spare;
 
-/// <summary>For a picture that belongs elsewhere for each hero: it always takes its variant's place.</summary>
+/// <summary>For a picture that belongs elsewhere for each hero: it takes its variant's place as well.</summary>
 public sealed class GameSkinTexture : GameSkinSprite;

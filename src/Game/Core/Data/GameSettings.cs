@@ -74,7 +74,7 @@ public sealed class GameSettings : Resource
 
     public int startingCurrency { get; init; } = 1000;
     public int startingRainbowCurrency { get; init; }
-    /// <summary>The kinds of figure that a new player owns.</summary>
+    /// <summary>The kinds of figure that a player owns after a reset.</summary>
     public List<int> startingCharacters { get; init; } = [];
 
     public List<CountdownSoundSet> countdownSoundSets { get; init; } = [];

@@ -8,7 +8,7 @@ public sealed partial class CharacterModChipSlot
     Character? _counterTarget;
     readonly Dictionary<TofuType, int> _tofuWeightOffsets = [];
 
-    /// <summary>Added to that kind's weight in the roulette, while the figure fights for the player.</summary>
+    /// <summary>Added to that kind's weight in the roulette of the figure's owner.</summary>
     public int GetTofuWeightOffset(TofuType type) => _tofuWeightOffsets.GetValueOrDefault(type);
 
     /// <param name="subject">What the moment is about, if anything: a defeated figure, a heal or an interrupt.</param>

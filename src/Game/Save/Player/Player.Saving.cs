@@ -114,9 +114,13 @@ public sealed partial class Player
     /// <summary>
     /// The first version of the game had neither intro nor lessons: its players have figures or missions, and haven't begun either.
     /// </summary>
-    bool IsFromBeforeLessons => characters.Count + completedMissions.Count > 0
+    bool IsFromBeforeLessons => (completedMissions.Count > 0 || characters.Exists(IsEarned))
         && !HasTriggered(NewGameIntroController.PlayedTrigger)
         && !CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.FirstSwipe);
+
+    /// <summary>Not one of those that a reset gives.</summary>
+    static bool IsEarned(Character figure) =>
+        !GameManager.instance.gameSettings.startingCharacters.Contains(figure.characterDefinition.uid);
 
     /// <summary>Becomes the player of the record. Older records lack lists, and may hold entries that say nothing.</summary>
     void Take(PlayerData record)
