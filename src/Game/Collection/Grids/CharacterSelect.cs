@@ -46,7 +46,7 @@ public sealed class CharacterSelect : Component
         pageController.DragFinished += HandleDragFinished;
         pageController.CharacterFolderSelected += kindUid => _inFolderCharacterUID = kindUid;
         pageController.FolderClosed += ForceUpdatePageControllerList;
-        classFilter.ClassChanged += _ => ForceUpdatePageControllerList();
+        classFilter.ClassChanged += _ => Show(ListOfTab(), PageController.ViewMode.Folder);
         filterButtons.Changed += _ => ShowTab();
         foreach (ToggleButton button in filterButtons.Buttons)
         {

@@ -7,8 +7,6 @@ public sealed class CharacterViewAbilityButton : Component
     public SpriteRenderer backingSprite;
     public SpriteRenderer iconSprite;
     public SpriteRenderer lockSprite;
-    /// <summary>Below the lock: the level at which the figure learns it.</summary>
-    public Label levelText;
 
     public AbilityData? ability { get; private set; }
 
@@ -16,7 +14,6 @@ public sealed class CharacterViewAbilityButton : Component
     {
         this.ability = ability;
         backingSprite.SpriteName = AbilityButton.BackingOf(ability, ability is not null && owner.IsAbilityShiny(ability));
-        levelText.Text = $"{Texts.Get("LVL")} {owner.levelTable.levelOfLastAbility}";
         Refresh();
     }
 
@@ -24,7 +21,6 @@ public sealed class CharacterViewAbilityButton : Component
     {
         iconSprite.Object.SetActive(ability is not null);
         lockSprite.Object.SetActive(ability is null);
-        levelText.Object.SetActive(ability is null);
         if (ability is not null) iconSprite.SpriteName = ability.iconSprite;
     }
 

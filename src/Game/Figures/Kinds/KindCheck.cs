@@ -8,7 +8,6 @@ public sealed class KindCheck : CrossFileCheck
 {
     const string Repaints = "Sprites/repaints.svg";
     const float SwatchSize = 40;
-    const int PaintersColors = 2;
 
     public override void Check(CheckedContent content)
     {
@@ -17,8 +16,6 @@ public sealed class KindCheck : CrossFileCheck
         foreach (CharacterDefinition kind in content.All<CharacterDefinition>())
         {
             foreach (string mistake in FindMistakes(kind)) content.Report(kind, mistake);
-            if (kind.repaintSlots.Count > PaintersColors)
-                content.Report(kind, $"it has more repaints than the {PaintersColors} for which the painter has buttons");
             if (Resources.Load<SceneObject>(kind.shopFigurePath)?.GetComponent<Model>()?.Paints is not { } paints) continue;
             foreach (XElement repaint in kind.repaintSlots.SelectMany(slot => repaints[slot.name]))
                 if (FindMistake(repaint, paints.Count) is { } mistake)

@@ -40,9 +40,6 @@ public sealed class LevelTable : Resource
 
     public int maxLevel => levelData.Count;
 
-    public int levelOfLastAbility =>
-        levelData.Find(static row => row.rewards.Exists(static reward => reward.type == LevelUpRewardType.AbilityUnlock))?.level ?? 1;
-
     public LevelData? GetDataForLevel(int level) => level >= 1 && level <= maxLevel ? levelData[level - 1] : null;
 
     /// <summary>The experience, counted from the very start, at which a level begins.</summary>

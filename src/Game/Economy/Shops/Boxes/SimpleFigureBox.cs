@@ -8,8 +8,6 @@ public sealed class SimpleFigureBox : Component, IPoolable
 {
     const string BlindBoxPath = "Boxes/Blind";
 
-    static readonly Color _yellowed = new(0.93f, 0.76f, 0.48f);
-
     /// <summary>Stands in for the figure, and says how that is turned.</summary>
     public SceneObject figureTrans;
     /// <summary>What is printed on the cardboard. A blind box lacks it.</summary>
@@ -88,13 +86,6 @@ public sealed class SimpleFigureBox : Component, IPoolable
     {
         _showsBase = isShown;
         figure?.figureBase?.SetActive(isShown);
-    }
-
-    /// <summary>As if it had stood in a cupboard for forty years, until it is dressed again. The toy has kept its colours.</summary>
-    public void Yellow()
-    {
-        foreach (SceneObject cardboard in new[] { boxClass, boxCase })
-            cardboard.GetComponentBelow<Model>(inactiveToo: true)?.OwnMaterial.Color = _yellowed;
     }
 
     void DressBlindBox(bool isGold) => AddPart(BlindBoxPath, boxCase)!.GetComponentBelow<Model>()!.OwnMaterial.MainTexture =

@@ -8,8 +8,6 @@ public sealed class ShopCart : Component
     const float Darkness = 0.45f, DarknessTime = 5 / 60f, CameraTime = 0.2f;
     /// <summary>The interface's height in the window that the camera's view is made for.</summary>
     const float UsualHeight = 568;
-    /// <summary>Degrees that the wheels turn while the rig goes one unit.</summary>
-    const float WheelTurn = 120;
 
     static readonly Living<ShopCart> _instance = new();
 
@@ -26,7 +24,6 @@ public sealed class ShopCart : Component
     /// <summary>Turns the box that is held close.</summary>
     public SceneObject rotatingTransform;
     public SceneObject mainCameraPostion;
-    public List<SceneObject> wheels = [];
 
     public static ShopCart? instance => _instance.Value;
 
@@ -58,7 +55,6 @@ public sealed class ShopCart : Component
 
     protected override void OnLateStep()
     {
-        foreach (SceneObject wheel in wheels) wheel.LocalEuler = new(0, 0, -Object.Position.X * WheelTurn);
         // A taller window shows more above and below, so that a rack still fits its width; the cart stays at the lower edge.
         camera.Zoom = MathF.Min(1, UsualHeight / Screen.InterfaceHeight);
         SceneObject floor = cartGroup.Parent!;

@@ -124,8 +124,6 @@ public sealed class ShopFigureReveal : Component
         figureRevealToyBox.blindBox = prize.IsBlindBox;
         figureRevealToyBox.isGoldBox = prize.IsGoldBox;
         figureRevealToyBox.UpdateBoxForCharacter(prize.Kind, prize.Figure);
-        // Somebody who lets the player open a box of their own has kept it since they were little, so it has yellowed.
-        if (prize.IsSomebodyElses) figureRevealToyBox.look?.Yellow();
         prompt.SetActive(true);
         figuredRevealName.Text = prize.Kind.displayName;
         newFigureBacking.SetActive(prize is { IsBlindBox: false, IsSomebodyElses: false });
