@@ -39,7 +39,7 @@ public sealed class FriendPageTests : PlayerTest
         Game.Drag(second - new Vector2(90, 0), second);
         Game.Run(3);
         Assert.False(Hub.friendsListMenu.deleteSequenceActive);
-        Assert.Equal(["Oso", "Ñandú", "Zoe", FriendCodeGenerator.GetMarkedCode("CODE00000000")], Shown());
+        Assert.Equal(["Oso", "Ñandú", "Zoe", FriendCodeGenerator.GetFormattedCode("CODE00000000")], Shown());
         Assert.Equal(["CODE00000004"], Profile.pendingRemovedFriends);
     }
 

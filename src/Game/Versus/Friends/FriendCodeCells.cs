@@ -1,13 +1,9 @@
 namespace Figwick.Versus;
 
-/// <summary>
-/// A friend code as one reads it to somebody on the phone: in groups, each letter in a place of its own, and digits in a colour
-/// of their own, since 0 looks like O.
-/// </summary>
+/// <summary>A friend code as one reads it to somebody on the phone: in groups, each letter in a place of its own.</summary>
 public sealed class FriendCodeCells : Component
 {
     const int GroupLength = 4;
-    static readonly Color _digitColor = new(1, 0.9f, 0.36f);
 
     /// <summary>The first letter; the others are copies to its right.</summary>
     public SceneObject cell;
@@ -21,7 +17,7 @@ public sealed class FriendCodeCells : Component
         set
         {
             field = value;
-            for (int i = 0; i < _letters.Count; i++) Show(_letters[i], i < value.Length ? value[i] : ' ');
+            for (int i = 0; i < _letters.Count; i++) _letters[i].Text = i < value.Length ? $"{value[i]}" : " ";
         }
     } = "";
 
@@ -41,11 +37,5 @@ public sealed class FriendCodeCells : Component
             _letters.Add(made.GetComponentBelow<Label>()!);
         }
         Code = Code;
-    }
-
-    static void Show(Label label, char letter)
-    {
-        label.Text = letter.ToString();
-        label.Color = char.IsAsciiDigit(letter) ? _digitColor : Color.White;
     }
 }

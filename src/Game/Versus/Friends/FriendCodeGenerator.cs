@@ -1,11 +1,10 @@
 using System.Security.Cryptography;
-using System.Text.RegularExpressions;
 using Figwick.Protocol;
 
 namespace Figwick.Versus;
 
 /// <summary>Codes by which players find each other.</summary>
-public static partial class FriendCodeGenerator
+public static class FriendCodeGenerator
 {
     const string charSet = FriendCode.Letters;
     public const int codeLength = FriendCode.Length;
@@ -18,17 +17,14 @@ public static partial class FriendCodeGenerator
     public static string GetFormattedCode(string friendCode) =>
         string.Join('-', friendCode.PadRight(codeLength)[..codeLength].Chunk(dashSpacing).Select(static group => new string(group)));
 
-    /// <summary>With digits in a colour of their own, since 0 looks like O, and 1 like I.</summary>
-    public static string GetMarkedCode(string friendCode) => Digits.Replace(GetFormattedCode(friendCode), "<color=#FFE65C>$0</color>");
-
     /// <summary>Who hasn't chosen a name yet goes by their code.</summary>
-    public static string NameOrCode(string name, string friendCode) => name != "" ? name : GetMarkedCode(friendCode);
+    public static string NameOrCode(string name, string friendCode) => name != "" ? name : GetFormattedCode(friendCode);
 
     /// <inheritdoc cref="NameOrCode"/>
     public static void ShowNameOrCode(this Label label, string name, string friendCode)
     {
         // What players call themselves is shown as they write it.
-        label.IsPlain = name != "";
+        label.IsPlain = true;
         label.Text = NameOrCode(name, friendCode);
     }
 
@@ -40,9 +36,6 @@ public static partial class FriendCodeGenerator
         if (reason is not null) Log.Info($"Friend Code Invalid | Reason: {reason}");
         return reason is null;
     }
-
-    [GeneratedRegex("[0-9]+")]
-    private static partial Regex Digits { get; }
 
     static string? FindMistake(string? friendCode)
     {

@@ -37,7 +37,7 @@ public sealed class MyFriendCode : Component
         ShowHint();
     }
 
-    void ShowHint() => hint.Text = cells ? Texts.Get("FRIENDCODE_MINE") : FriendCodeGenerator.GetMarkedCode(Code);
+    void ShowHint() => hint.Text = cells ? Texts.Get("FRIENDCODE_MINE") : FriendCodeGenerator.GetFormattedCode(Code);
 
     IEnumerator<Wait> ShowCopiedMessage()
     {
