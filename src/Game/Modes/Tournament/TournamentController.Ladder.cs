@@ -10,8 +10,6 @@ public sealed partial class TournamentController
     public ScrollArea scrollableArea;
     /// <summary>Larger than the screen. It slides a little as the ladder scrolls.</summary>
     public SpriteRenderer backgroundSprite;
-    /// <summary>Keeps the header readable while rungs pass behind it.</summary>
-    public SpriteRenderer headerShade;
     public TournamentPlayerPortrait playerPortraitPrefab;
     public TournamentEnemyPortrait enemyPortraitPrefab;
     public float contentStartYPos = -152;
@@ -30,7 +28,6 @@ public sealed partial class TournamentController
     {
         FitLadderToScreen();
         backgroundSprite.Object.LocalPosition = backgroundSprite.Object.LocalPosition with { Y = backgroundYLimit * scrollableArea.Value };
-        headerShade.Color = Color.White.WithAlpha(Math.Clamp(scrollableArea.Offset / contentSpacing - 0.5f, 0, 1));
     }
 
     void FitLadderToScreen()
