@@ -19,7 +19,9 @@ static class TournamentRewards
             if (player.activeParty.TrueForAll(figure => fits(figure.characterDefinition)))
                 AchievementsDatabase.UnlockAchievementId(id, 0, 0);
         if (tournament.achievementReward != "") AchievementsDatabase.UnlockAchievementId(tournament.achievementReward, 0, 0);
-        List<FigurePrize> figures = [.. tournament.figureRewards.Select(FigurePrize.Grant).OfType<FigurePrize>()];
+        IEnumerable<CharacterRewardData> rewards = tournament.figureRewards
+            .Select(static figure => new CharacterRewardData(figure.characterUID) { characterLvl = figure.characterLvl });
+        List<FigurePrize> figures = [.. rewards.Select(FigurePrize.Grant).OfType<FigurePrize>()];
         if (!TournamentController.isDebugTournament)
         {
             CommunicatorManager.instance.UpdateMissionWithTargetMessage(tournament.tournamentName, 1);
