@@ -5,15 +5,13 @@ public sealed class ChallengeRoulette : Component
 {
     const string CountKey = "CHALLENGE_ROULETTE_COUNT", ChosenAtKey = "CHALLENGE_ROULETTE_ID_", LoopId = "roulette";
     const int HighestCount = int.MaxValue - 10;
-    const float LeastSpinTime = 1, ShortestRunOut = 0.1f, LongestRunOut = 0.3f, SettleTime = 0.1f, TurnTime = 0.8f;
+    const float LeastSpinTime = 1, ShortestRunOut = 0.1f, LongestRunOut = 0.3f, SettleTime = 0.1f;
 
     /// <summary>These come only when they are forced.</summary>
     static readonly ChallengeModeType[] ignoreTypes = [ChallengeModeType.KeepItClassy];
 
     public ChallengeModePreBattle challengeModePreBattle;
     public ToolkitSpriteRoulette rouletteSprite;
-    /// <summary>Turns behind the icons.</summary>
-    public SceneObject disc;
     public Label challengeNameHeader;
     public Label challengeDescription;
 
@@ -59,7 +57,6 @@ public sealed class ChallengeRoulette : Component
         RedrawRuleOfRound();
         isSpinning = true;
         rouletteSprite.StartRoulette();
-        Tween turning = disc.SpinLocalTo(new(0, 0, -360), TurnTime).Ease(Ease.Linear).Loops();
         yield return Wait.Seconds(LeastSpinTime);
         WXAudioManager.instance?.PlayClipFromResources(
             "Audio/SFX/sfx_battle_tofu_rouletteloop", WXAudioManager.SFX_GROUP, LoopId, loop: true);
@@ -67,7 +64,6 @@ public sealed class ChallengeRoulette : Component
         yield return Wait.Seconds(Random.Range(ShortestRunOut, LongestRunOut));
 
         rouletteSprite.StopRoulette();
-        turning.Kill();
         WXAudioManager.instance?.StopById(LoopId);
         // The player may have been called away meanwhile.
         if (PreBattleController.battleDefinition is not { } battle) yield break;
