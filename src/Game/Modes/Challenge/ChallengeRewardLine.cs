@@ -11,7 +11,7 @@ public sealed class ChallengeRewardLine : Component
 
     public void Pay(int amount, string soundPath)
     {
-        amountText.Text = $"+{amount}";
+        amountText.Text = $"{amount}";
         PopUp(amountText.Object, by: 1);
         particles.Object.SetActive(true);
         WXAudioManager.PlaySound(soundPath);

@@ -52,7 +52,7 @@ public sealed class MatchmakingScreen : Component
 
     public void InitAcceptingBattleRequest(BattleRequest battleRequest)
     {
-        ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: battleRequest.GetPlayer().NameOrCode));
+        Show(searchingObj, Texts.Get("WAITINGFOROPPONENT2", arguments: battleRequest.GetPlayer().NameOrCode) + "...");
         StartRoutine(StartAcceptingBattleRequest(battleRequest));
     }
 

@@ -59,10 +59,10 @@ public sealed partial class MorvaskRewardMenu : Component
     void ShowResult()
     {
         headerTextMesh.Key = _profile.lastMatchIsLoss ? "YOUTRIED" : "JOBGREAT";
-        coinTextMesh.Text = $"+{_profile.coinsReceived}";
-        mainXPTextMesh.Text = $"+{_profile.winXPReceived}";
-        humanXPTextMesh.Text = $"+{_profile.humanWinXPReceived}";
-        winStreakXPTextMesh.Text = $"+{_profile.winStreakXPReceived}";
+        coinTextMesh.Text = $"{_profile.coinsReceived}";
+        mainXPTextMesh.Text = $"{_profile.winXPReceived}";
+        humanXPTextMesh.Text = $"{_profile.humanWinXPReceived}";
+        winStreakXPTextMesh.Text = $"{_profile.winStreakXPReceived}";
 
         int streak = _profile.currentWinStreak, most = GameManager.instance.morvaskSettings.maxWinStreak;
         winStreakCounterTextMesh.Text = Texts.Get("VERSUS_REWARD_STREAK", arguments: streak < most ? $"{streak}" : $"{most}+");

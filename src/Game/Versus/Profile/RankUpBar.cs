@@ -112,7 +112,7 @@ public sealed class RankUpBar : Component
             Player.instance.Save();
         }
         _profile.PlayerNameUpdated += ShowName;
-        _profile.PortraitSpriteUpdated += ChangePortrait;
+        _profile.PortraitSpriteUpdated += ShowPortrait;
         _profile.PortraitsViewedUpdated += ShowWhetherPortraitsAreNew;
         _hub = MorvaskController.instance;
         if (_hub) _hub.PageUpdated += HandlePageUpdated;
@@ -129,7 +129,7 @@ public sealed class RankUpBar : Component
     {
         if (_profile is null) return;
         _profile.PlayerNameUpdated -= ShowName;
-        _profile.PortraitSpriteUpdated -= ChangePortrait;
+        _profile.PortraitSpriteUpdated -= ShowPortrait;
         _profile.PortraitsViewedUpdated -= ShowWhetherPortraitsAreNew;
     }
 
@@ -146,13 +146,6 @@ public sealed class RankUpBar : Component
     }
 
     void ShowPortrait() => portrait.SpriteName = _profile.PortraitSpriteName;
-
-    void ChangePortrait()
-    {
-        ShowPortrait();
-        Tween.Complete(portrait.Object);
-        portrait.Object.PunchScale(new(0.12f), 0.5f, 4, 0.5f);
-    }
 
     void ShowLevel()
     {
