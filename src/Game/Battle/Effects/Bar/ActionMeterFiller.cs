@@ -9,7 +9,7 @@ public sealed class ActionMeterFiller(ActionMeter actionMeter, float fillAmount,
 
     protected override void InitEffect()
     {
-        actionMeter.progress += fillAmount;
+        actionMeter.progress = Math.Max(0, actionMeter.progress + fillAmount);
         Remove();
     }
 }
