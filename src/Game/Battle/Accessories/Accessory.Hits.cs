@@ -43,10 +43,8 @@ public sealed partial class Accessory
         if (isAtWork) ProcessEffectsOfTriggerType(AccessoryEffectTriggerType.OnCharacterDamageTaken);
     }
 
-    void ShowDamage(DamageResult hit)
-    {
-        if (hit.damage > 0) BattleDisplayManager.instance.ShowAccessoryDamage(hit.damage, accessoryBattleItem, _side.character);
-    }
+    void ShowDamage(DamageResult hit) => BattleDisplayManager.instance.ShowDamageResult(
+        hit, _side.character, accessoryBattleItem.Object.Position + 4 * Vector3.UnitY, "DamageText_AccessoryDamage_Anim");
 
     void TakeDamage(int damage)
     {

@@ -5,7 +5,7 @@ public class AccessoryBattleItem : Component, IPoolable
 {
     public Animator animator;
     public AnimatorEventListener animatorEventListener;
-    /// <summary>Where it bursts at its end, and where hits on it are counted; its foot if not set.</summary>
+    /// <summary>Where it bursts at its end; its foot if not set.</summary>
     public SceneObject? destroyedEffectTargetPosition;
     /// <summary>Where pick-ups come out of it.</summary>
     public SceneObject itemSpawnPosition;
@@ -15,7 +15,6 @@ public class AccessoryBattleItem : Component, IPoolable
     bool _pausesWithBattle;
 
     public AccessoryCameraWork cameraWork { get; private set; }
-    public Vector3 middle => (destroyedEffectTargetPosition ?? Object).Position;
 
     protected BattleSide side { get; private set; }
 
@@ -60,7 +59,7 @@ public class AccessoryBattleItem : Component, IPoolable
     /// <summary>It bursts, and is out of sight until the next time.</summary>
     public void PlayOutro()
     {
-        OmniExplosion.At(middle);
+        OmniExplosion.At((destroyedEffectTargetPosition ?? Object).Position);
         Object.SetActive(false);
     }
 

@@ -25,15 +25,7 @@ public sealed partial class BattleDisplayManager
            select step,
     ];
 
-    readonly List<(DamageText Text, Component Figure, Rect Place)> _shown = [];
-
-    /// <summary>Takes all texts away, since they would float over the results.</summary>
-    void ClearTexts()
-    {
-        // One that has faded would light up again to leave.
-        foreach ((DamageText text, _, _) in _shown)
-            if (text.isLegible) text.Leave();
-    }
+    readonly List<(DamageText Text, BattleCharacter Figure, Rect Place)> _shown = [];
 
     /// <summary>The nearest place for the middle of something so wide, at least so far below the upper edge.</summary>
     static Vector2 FindRoom(Vector2 wanted, float width, float below)
@@ -48,7 +40,7 @@ public sealed partial class BattleDisplayManager
     }
 
     /// <summary>A figure's new number takes the place of those that have been read. What else is in the way is stepped around.</summary>
-    void KeepApart(DamageText text, Component figure)
+    void KeepApart(DamageText text, BattleCharacter figure)
     {
         foreach ((DamageText other, Component its, _) in _shown)
             if (its == figure && text.isNumber && other is { isNumber: true, isLegible: true, hasBeenRead: true }) other.Leave();

@@ -12,7 +12,7 @@ public sealed partial class BattleDisplayManager : Component
     static readonly Living<BattleDisplayManager> _instance = new();
 
     // From the top of a figure to a word or number over it.
-    static readonly Vector3 _numberOffset = new(0, -60, Depth), _wordOffset = new(0, -10, Depth), _accessoryOffset = new(-30, -38, Depth);
+    static readonly Vector3 _numberOffset = new(0, -60, Depth), _wordOffset = new(0, -10, Depth);
     /// <summary>Behind the bars and buttons.</summary>
     static readonly Vector3 _effectOffset = new(0, -30, 100);
 
@@ -43,17 +43,16 @@ public sealed partial class BattleDisplayManager : Component
         if (!damageResult.showDamage) return;
         // The number of somebody who has fallen through the floor would end up over the other side's figure.
         float depth = Math.Max(0, -battleCharacter.Object.LocalPosition.Y);
-        Vector3 place = Project(battleCharacter.top.Position + depth * Vector3.UnitY, battleCharacter) + _numberOffset;
-        Show(place, battleCharacter, text =>
-        {
-            if (damageResult.useRandomPositionOffset) text.Object.Position += new Vector3(Random.Range(-30, 30), Random.Range(-30, 20), 0);
-            text.Init(damageResult);
-        });
+        ShowDamageResult(damageResult, battleCharacter, battleCharacter.top.Position + depth * Vector3.UnitY, "Default");
     }
 
-    /// <summary>Shows a hit on an accessory, beside the number of its owner's figure.</summary>
-    public void ShowAccessoryDamage(int damage, AccessoryBattleItem item, BattleCharacter owner) =>
-        Show(Project(item.middle, owner) + _accessoryOffset, owner, text => text.InitAccessoryDamage(damage), item);
+    /// <summary>Shows a hit on something else that stands with the figure.</summary>
+    public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter, Vector3 worldPosition, string textAnimation) =>
+        Show(Project(worldPosition, battleCharacter) + _numberOffset, battleCharacter, text =>
+        {
+            if (damageResult.useRandomPositionOffset) text.Object.Position += new Vector3(Random.Range(-30, 30), Random.Range(-30, 20), 0);
+            text.Init(damageResult, textAnimation);
+        });
 
     public void ShowHealResult(HealResult healResult, BattleCharacter battleCharacter)
     {
@@ -87,15 +86,14 @@ public sealed partial class BattleDisplayManager : Component
     /// <summary>Where the interface's camera sees another thing that stands with the figure.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) => Project(shown.Position, battleCharacter);
 
-    /// <param name="subject">What it tells of, if not of the figure.</param>
-    void Show(Vector3 place, BattleCharacter figure, Action<DamageText> fill, Component? subject = null)
+    void Show(Vector3 place, BattleCharacter figure, Action<DamageText> fill)
     {
         if (!GameManager.instance.gameSettings.showBattleMessages) return;
         var text = ObjectPool.GetObjectFromResource<DamageText>("Prefabs/GUI/Battle/DamageText_ClassBonus", place, isActive: false);
         if (text is null) return;
         text.damageText.FitsBox = false;
         fill(text);
-        KeepApart(text, subject ?? figure);
+        KeepApart(text, figure);
         text.Object.SetActive(true);
     }
 

@@ -68,15 +68,11 @@ public sealed class DamageText : Component
     public void Init(HealResult healResult) =>
         ShowPlain(healResult.full ? Texts.Get("FULL") : $"{healResult.amount}", "NumberFont_Healtext");
 
-    public void InitAccessoryDamage(int damage)
-    {
-        ShowPlain($"{damage}", "NumberFont_Accessorytext");
-        _animation = "DamageText_AccessoryDamage_Anim";
-    }
-
-    public void Init(DamageResult damageResult)
+    /// <param name="animation">Of a plain number.</param>
+    public void Init(DamageResult damageResult, string animation)
     {
         ShowPlain($"{damageResult.damage}", "NumberFont_Damagetext");
+        _animation = animation;
         if (damageResult.luckBonusDamage > 0)
         {
             damageAnimator.Object.SetActive(false);
