@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 // A piece that an effect takes away flies off the bar.
 public sealed partial class ActionMeter
 {
-    const float PieceLife = 0.5f, PieceSpeed = 200, PieceOutline = 2.5f, PieceBlinkDelay = 0.2f;
+    const float PieceLife = 0.5f, PieceSpeed = 200, PieceBlinkDelay = 0.2f;
     const int PieceBlinks = 13;
     /// <summary>In front of the buttons, which it flies across.</summary>
     const float PieceDepth = -130;
@@ -11,8 +11,6 @@ public sealed partial class ActionMeter
     /// The part of a throw's upward speed that the enemy's pieces get, since that bar lies along the upper edge of the window.
     /// </summary>
     const float EnemyLift = 0.4f;
-
-    static readonly Color _ink = new(0x23 / 255f, 0x16 / 255f, 0x3A / 255f);
 
     /// <summary>Takes a part of the bar away at once, or as much as there is. It jumps off the bar and falls.</summary>
     public void KnockOff(float part)
@@ -27,15 +25,9 @@ public sealed partial class ActionMeter
     void Throw(float start, float width, Vector2 velocity)
     {
         SlicedSprite piece = CopyFill(start, width, PieceDepth);
-        SlicedSprite outline = CopyFill(start - PieceOutline, width + 2 * PieceOutline, PieceDepth + 1);
         piece.Color = Color.White;
-        outline.Flash = _ink;
-        outline.Height = piece.Height + 2 * PieceOutline;
-        foreach (SlicedSprite sprite in (SlicedSprite[])[piece, outline])
-        {
-            sprite.FadeTo(0, Blink).Delay(PieceBlinkDelay).Loops(PieceBlinks, thereAndBack: true);
-            sprite.Object.AddComponent<ThrownBody>().Velocity = velocity;
-            sprite.Object.AddComponent<SelfDestruct>().Init(PieceLife, SelfDestructType.Destroy, parent: null, destroyComponent: false);
-        }
+        piece.FadeTo(0, Blink).Delay(PieceBlinkDelay).Loops(PieceBlinks, thereAndBack: true);
+        piece.Object.AddComponent<ThrownBody>().Velocity = velocity;
+        piece.Object.AddComponent<SelfDestruct>().Init(PieceLife, SelfDestructType.Destroy, parent: null, destroyComponent: false);
     }
 }

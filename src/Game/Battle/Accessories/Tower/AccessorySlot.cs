@@ -13,7 +13,6 @@ public sealed class AccessorySlot : Component
     public void Init(AccessoryItemDefinition? accessory)
     {
         accessoryItemDefinition = accessory;
-        backgroundSprite.SpriteName = accessory is null ? "card-vacant" : "card";
         sprite.Object.SetActive(accessory is not null);
         if (accessory is not null) sprite.SpriteName = accessory.iconSprite;
     }

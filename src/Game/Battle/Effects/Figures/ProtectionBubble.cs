@@ -62,6 +62,5 @@ public sealed class ProtectionBubble(
             hit.isDodged = false;
         }
         if (_damageTaken >= bubbleHealth) Remove();
-        else _bubble?.Wobble();
     }
 }

@@ -9,13 +9,9 @@ public sealed class RemoteBomb(
     ActionMeter meter, ActionMeter casterMeter, string bombPrefabPath, int detonateAbilityUID, int placeAbilityUID,
     Accessory? casterAccessory) : StatusEffect(casterAccessory)
 {
-    /// <summary>The layer of its animator that shows how far it has grown.</summary>
-    const string RipeLayer = "Ripe";
-
     readonly AbilityData? _placeAbility = GameManager.instance.abilityDatabase.GetAbility(placeAbilityUID);
     /// <summary>None for a bomb that nobody sees.</summary>
     SceneObject? _bombObj;
-    Animator? _animator;
     int _position, _shownDamage;
 
     public Character CasterCharacter { get; } = casterMeter.character!.character!;
@@ -61,7 +57,6 @@ public sealed class RemoteBomb(
     {
         if (BattleController.instance is { waiting: true } || detonateAbility is null) return;
         timeElapsed += DeltaTime;
-        _animator?.SetLayerWeight(_animator.LayerNumber(RipeLayer), Ripeness);
         int damage = GetDamage(_position, withBuffs: true);
         if (damage != _shownDamage && IsCasterInFront) casterMeter.GetAbilityButton(detonateAbility)?.ForceUpdate();
         _shownDamage = damage;
@@ -73,7 +68,6 @@ public sealed class RemoteBomb(
         _bombObj = meter.character?.TakeBeside(bombPrefabPath);
         // The bomb has come from the other side, and looks that side's way.
         _bombObj?.LocalScale *= new Vector3(1, 1, -1);
-        _animator = _bombObj?.GetComponentBelow<Animator>();
         if (detonateAbility is null || casterMeter.GetAbilityButton(placeAbilityUID) is not { } button) return;
         _position = button.position;
         button.SwapAbility(detonateAbility, () => !isRemoved);

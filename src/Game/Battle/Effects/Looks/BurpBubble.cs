@@ -6,14 +6,10 @@ public sealed class BurpBubble : Component, IPoolable
     public Animator animator;
     /// <summary>Shrinks as time runs out.</summary>
     public SceneObject scaleGroup;
-    /// <summary>What flies about when it pops.</summary>
-    public SceneObject shreds;
-
-    public void Wobble() => animator.Play("hit", 0);
 
     public void Pop()
     {
-        ObjectPool.GetObject(shreds, scaleGroup.Position);
+        animator.Play("spawn", 0);
         ObjectPool.PoolObject(Object);
     }
 
