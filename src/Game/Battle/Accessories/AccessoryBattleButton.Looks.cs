@@ -17,7 +17,7 @@ public sealed partial class AccessoryBattleButton
     public SpriteAnimator electricityEffectAnimator;
     public Color readyTextColor;
     public Color readyTextOutlineColor;
-    // The button stands at the end of the side's portraits.
+    // The enemy's button stands at the end of that side's portraits, the player's at one height for all teams.
     public Vector3 buttonPositionPartyCount1;
     public Vector3 buttonPositionPartyCount2;
     public Vector3 buttonPositionPartyCount3;

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Its blows reach over to the opponent.</summary>
+/// <summary>Its blows are seen in front of it.</summary>
 public sealed class AccessoryBattleItemKandrel : AccessoryTickItem
 {
     /// <summary>It shows one of its blows as it comes in.</summary>

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>It blows frost over to the opponent.</summary>
+/// <summary>It blows frost into the air.</summary>
 public sealed class AccessoryBattleItemWaddrel : AccessoryOverlayItem
 {
     public ParticleSystem frostParticleSystem;

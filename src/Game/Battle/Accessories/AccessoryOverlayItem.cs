@@ -1,7 +1,7 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// An item whose effect reaches across the divider. The side's camera ends there, so a second one, which sees nothing else, draws
+/// An item whose effect may reach across the divider. The side's camera ends there, so a second one, which sees nothing else, draws
 /// it over both halves.
 /// </summary>
 public abstract class AccessoryOverlayItem : AccessoryBattleItem

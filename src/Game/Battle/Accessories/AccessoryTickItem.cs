@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>What it sends across the divider is a thing with an animation of its own.</summary>
+/// <summary>Its effect is a thing with an animation of its own.</summary>
 public abstract class AccessoryTickItem : AccessoryOverlayItem
 {
     public SceneObject tickEffect;

@@ -2,7 +2,7 @@ namespace Figwick.Battle;
 
 /// <summary>
 /// Pays out what a victory is worth, all at once, then shows it bit by bit and leads back to where the battle came from. Its intro
-/// brings in the team; then a tap on the coin goes on.
+/// brings in the team; then a tap anywhere goes on.
 /// </summary>
 public sealed class VictoryScreen : Component
 {
