@@ -199,21 +199,22 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
-    public void A_fallen_figure_sends_the_opponent_to_the_bench_and_leaves_its_team_a_kitten()
+    public void A_fallen_figure_knocks_the_opponent_out_and_leaves_its_team_a_kitten()
     {
-        Character benched = _battle.enemyParty[1];
         Wear(
             new() { triggerType = ModChipEffectTriggerType.OnDeathComplete, effectType = ModChipEffectType.StatusEffect,
                 statusEffect = StatusEffectName.KnockedOut, targetType = TargetType.Enemy, floatValue = 8 },
             new() { triggerType = ModChipEffectTriggerType.OnDeathComplete, effectType = ModChipEffectType.StatusEffect,
                 statusEffect = StatusEffectName.Cuteness, targetType = TargetType.Friendly, statusEffectData = new() { floatValue1 = 10 } });
         _owner.DoDamage(new(_enemy, _owner) { damage = 1000 });
-        _duel.Game.RunUntil(() => _duel.Figure == _friend && _duel.Enemy == benched && !_battle.waiting, 20);
+        _duel.Game.RunUntil(() => _duel.Figure == _friend && !_battle.waiting, 20);
         Assert.True(_enemy.isKnockedOut);
 
-        _friend.DoDamage(new(benched, _friend) { damage = 20 });
-        _duel.Game.RunUntil(() => benched.hitPoints == benched.maxHitPoints - 10, 10);
+        _friend.DoDamage(new(_enemy, _friend) { damage = 20 });
+        _duel.Game.RunUntil(() => _enemy.hitPoints == _enemy.maxHitPoints - 10, 10);
         _duel.Game.RunUntil(() => !_enemy.isKnockedOut, 10);
+        // Only an ability's end would have sent it to the bench.
+        Assert.Equal(_enemy, _duel.Enemy);
     }
 
     [Fact]

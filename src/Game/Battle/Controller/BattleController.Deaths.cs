@@ -53,19 +53,7 @@ public sealed partial class BattleController
     /// <summary>The next figure has been chosen, and doesn't stand in front yet.</summary>
     static bool IsSwapping(BattleSide side) => side.portraits.selectedCharacter != side.character.character;
 
-    /// <summary>
-    /// Replaces a figure that has fallen or is knocked out. If both sides have one, the second swap follows when the first is over.
-    /// </summary>
-    /// <returns>False when everybody can go on.</returns>
-    bool ReplaceFallen()
-    {
-        if (SidesInTurn.Any(IsFallen)) CheckCharacterDeath();
-        else if (SidesInTurn.FirstOrDefault(side => side.character.character is { isKnockedOut: true }) is { } side)
-            ReplaceKnockedOut(side);
-        else return false;
-        return true;
-    }
-
+    /// <summary>For the end of an ability. Until then whoever is knocked out stays in front, and fights on.</summary>
     static void ReplaceKnockedOut(BattleSide side)
     {
         Character? next = FindNext(side, character => character is { isDead: false, isKnockedOut: false });

@@ -55,7 +55,7 @@ public sealed partial class BattleController
         ForceEndWaiting();
         OnCharacterSwappedIn(incoming);
         // The same blow may have felled the other side's figure too. If something else has begun to play, that has it replaced at its end.
-        if (!waiting) ReplaceFallen();
+        if (!waiting) CheckCharacterDeath();
     }
 
     IEnumerator<Wait> PlayExit(BattleCharacter model, Character outgoing)

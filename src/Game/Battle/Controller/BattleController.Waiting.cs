@@ -53,7 +53,8 @@ public sealed partial class BattleController
         yield return Wait.Until(() => !playing.IsRunning || !isWanted());
         playing.Stop();
         yield return EndSharedAction();
-        if (!ReplaceFallen()) ForceEndWaiting();
+        if (SidesInTurn.Any(IsFallen)) CheckCharacterDeath();
+        else ForceEndWaiting();
     }
 
     void HandleAbilityUsed(ActionMeter meter, Character character, AbilityData ability) => ForceStartWaiting(useDisabledVisuals: true);
@@ -61,6 +62,9 @@ public sealed partial class BattleController
     void HandleAbilityFinished(ActionMeter meter, Character character, AbilityData ability)
     {
         TrackAbilityUse(character, ability);
-        if (!ReplaceFallen()) ForceEndWaiting();
+        if (SidesInTurn.Any(IsFallen)) CheckCharacterDeath();
+        else if (SidesInTurn.FirstOrDefault(side => side.character.character is { isKnockedOut: true }) is { } side)
+            ReplaceKnockedOut(side);
+        else ForceEndWaiting();
     }
 }
