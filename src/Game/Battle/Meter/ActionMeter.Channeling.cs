@@ -1,8 +1,8 @@
 namespace Figwick.Battle;
 
 // A channel takes all that the bar holds, and acts again and again while that drains. The battle goes on meanwhile: whoever hurts or
-// stuns the figure breaks it off, and the rest is lost. The figure shows it by four states: NAME, which leads on to "NAME loop",
-// "NAME tick" each time that it acts, and "NAME outro".
+// stuns the figure breaks it off, and the rest is lost. The figure shows it by three states: NAME, which leads on to "NAME loop", and
+// "NAME outro".
 public sealed partial class ActionMeter
 {
     Channel? _channel;
@@ -14,7 +14,6 @@ public sealed partial class ActionMeter
     public void ChannelingTick()
     {
         if (_channel is not { canTick: true } channel || _interrupt is not null) return;
-        channel.use.caster.Play($"{channel.use.ability.animName} tick", isAbilityAnimation: false);
         if (!channel.script!.Tick()) _interrupt = new(isInterrupted: true, isCausedByDamage: false);
         else if (channel.script.isTargetDead) FinishChannel(widthLeft: channel.progress.Width);
     }

@@ -110,8 +110,8 @@ public sealed class FighterCheck : CrossFileCheck
         string move = ability.animName!;
         bool canTick = ability is { scriptName: nameof(AbilityScript_Channeling), channelingData.channelingSteps.Count: > 0 };
         Demand(kind, canTick, $"has no script or no steps for channeling \"{move}\"");
-        bool goesOn = body.Find(move)?.Next == $"{move} loop" && body.Find($"{move} tick")?.Next == $"{move} loop";
-        Demand(kind, goesOn && body.Find($"{move} loop") is { Loop: true }, $"doesn't keep up \"{move}\"");
+        bool goesOn = body.Find(move)?.Next == $"{move} loop" && body.Find($"{move} loop") is { Loop: true };
+        Demand(kind, goesOn, $"doesn't keep up \"{move}\"");
         Demand(kind, body.Find($"{move} outro")?.Next == "idle", $"can't stop \"{move}\"");
     }
 
