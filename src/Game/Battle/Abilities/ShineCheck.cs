@@ -24,7 +24,7 @@ public sealed class ShineCheck : CrossFileCheck
     {
         // What hurts over time takes its strength from the ability's damage.
         AddStatusEffect when shine.statusEffect.HurtsOverTime() =>
-            ability.type == AbilityType.Attack && IsFired(ability, shine),
+            (ability.type == AbilityType.Attack || ability.hurtsOverTime) && IsFired(ability, shine),
         AddStatusEffect => shine is { statusEffect: not StatusEffectName.None, statusEffectData: not null } && IsFired(ability, shine),
         DropBuff => shine.beatBoxType != BeatBoxType.Random && IsFired(ability, shine),
         DropTofu => IsFired(ability, shine),
