@@ -39,6 +39,7 @@ public sealed partial class AbilityButton
         _flash?.Complete();
         Paint(Look);
         tickSprite.Color = IsGrey ? colorSet.disabled : colorSet.activated;
+        tickLightSprite.Color = IsGrey ? colorSet.disabled : Color.White;
     }
 
     public void ResetSprites()
@@ -131,7 +132,7 @@ public sealed partial class AbilityButton
         if (hasNumber) abilityButtonNumber.Init(ability, figure, BattleController.instance, position);
         abilityButtonNumber.Object.SetActive(hasNumber && showDamageNumber && ability.type != AbilityType.StatusEffect);
         bool isBonus = hasNumber && abilityButtonNumber.isBonus;
-        if (isBonus && buffFire.IsActive) buffFireAnimator.Play("flare", 0);
+        if (isBonus && buffFire.IsActive) buffFireAnimator.Play("intro", 0);
         buffFire.SetActive(isBonus);
         debuffArrows.SetActive(hasNumber && abilityButtonNumber.isReduced);
         DisplayBuffBattery(StatusEffectManager.GetAbilityBatteryBuffOnButton(actionMeter, ability) is not null);
@@ -143,7 +144,7 @@ public sealed partial class AbilityButton
         bool isPulsing = _pulse is { IsRunning: true };
         if (isPulsing == isWeakened) return;
         if (isWeakened)
-            _pulse = Tween.To(() => 0, part => Paint(Color.Lerp(Look, Look * pulseColor, part)), 1, pulseTime)
+            _pulse = Tween.To(() => 0, part => Paint(Color.Lerp(Look, pulseColor, part)), 1, pulseTime)
                 .Ease(Ease.Linear).Loops(thereAndBack: true).Of(this);
         else
         {

@@ -131,7 +131,7 @@ public sealed class TofuBubble : Component, IPoolable
         Play("Audio/SFX/sfx_battle_tofu_roulettestop");
         // The kind is drawn anew when the roulette stops, so that quick eyes can't choose one.
         Show(_forcedType ?? _roulette.Spin());
-        if (!Paused) animator.Play("TofuBubble_stop", 0);
+        if (!Paused) animator.Play("TofuBubble_random_bump", 0);
     }
 
     void StopSpinning()
