@@ -174,15 +174,20 @@ public sealed class FirstHourTests : IDisposable
         Begin(CityCharacterType.Dovrel);
         _game.WaitForCity();
         _game.HearOut();
-        Assert.NotEmpty(City.activeNPCEntities);
-        foreach (CityEntityNPC person in City.activeNPCEntities.ToArray())
-        {
-            City.StartRoutine(City.ShowNPCDialogueSystem(person));
-            _game.RunUntil(() => DialogueTree.instance is { activeBubbles: [{ IsActiveAndEnabled: true }] }, 5);
-            Assert.False(_game.CanTap("LeftButton") || _game.CanTap("RightButton"), $"{person.npcGuid} offers more than a greeting");
-            _game.HearOut();
-            Assert.True(City.CanPlayerInteract(), $"{person.npcGuid} says more than a greeting");
-        }
+        AssertNobodyFights();
+    }
+
+    [Fact]
+    public void Nobody_fights_when_night_falls_on_the_way_to_the_second_shop()
+    {
+        Begin(CityCharacterType.Vessin);
+        while (SaveUtility.GetInt("GAME_PLAYED_FIRSTMAP_TUTORIAL") == 0) _game.DoWhatIsShown();
+        Restart();
+        _game.RunUntil(() => CityController.instance?.IsStreetFree() == true, 30);
+        Communicator.instance!.SetCurrentTime(240);
+        _game.RunUntil(() => !Communicator.IsDay);
+        _game.Run(6);
+        AssertNobodyFights();
     }
 
     [Fact]
@@ -223,6 +228,19 @@ public sealed class FirstHourTests : IDisposable
         Player.AddMission(Player.currentDailyMission!.uid, isDaily: true);
         _game.Run(3);
         Assert.False(CoreGameTutorial.instance!.isTeachingCommunicator);
+    }
+
+    void AssertNobodyFights()
+    {
+        Assert.NotEmpty(City.activeNPCEntities);
+        foreach (CityEntityNPC person in City.activeNPCEntities.ToArray())
+        {
+            City.StartRoutine(City.ShowNPCDialogueSystem(person));
+            _game.RunUntil(() => DialogueTree.instance is { activeBubbles: [{ IsActiveAndEnabled: true }] }, 5);
+            Assert.False(_game.CanTap("LeftButton") || _game.CanTap("RightButton"), $"{person.npcGuid} offers more than a greeting");
+            _game.HearOut();
+            Assert.True(City.CanPlayerInteract(), $"{person.npcGuid} says more than a greeting");
+        }
     }
 
     /// <summary>What a lesson may take from the player, and must give back.</summary>

@@ -84,7 +84,7 @@ public sealed partial class CoreGameTutorial
         ShowOnlyLandmark(landmark);
     }
 
-    /// <summary>It stays in sight however far the player strays.</summary>
+    /// <summary>Its icon stays in sight however far the player strays, until the map is closed.</summary>
     static void ShowOnlyLandmark(SceneObject? landmark)
     {
         Hud.HideAllLandmarksBut(landmark);

@@ -39,8 +39,7 @@ public sealed partial class CoreGameTutorial
             bool wasOnMissions = Device.missions.IsActive;
             yield return loan.Run(this, AskForView("TUTORIAL_COMM_1", Device.missions));
             loan.Disable(Device.leftBtnSprite.GetComponent<Collider>(), Device.rightBtnSprite.GetComponent<Collider>());
-            yield return loan.Run(
-                this, AskToClick(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
+            yield return loan.Run(this, AskForList(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2"));
             yield return Wait.RealSeconds(WindowTime);
             if (Example is not { } example) yield break;
             // "Show me" marks one of the landmarks, so they must be back by then.

@@ -91,6 +91,7 @@ public sealed partial class CoreGameTutorial
         using (Loan loan = new("day and night"))
         {
             LockCity(loan);
+            loan.Hide(Hud.vorlanTowerButton);
             if (Device.isDayTime)
             {
                 LeaveScreen(loan, Device.dayNight);

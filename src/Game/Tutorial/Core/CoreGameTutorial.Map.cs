@@ -15,13 +15,13 @@ public sealed partial class CoreGameTutorial
     IEnumerator<Wait> SecondShopTutorialCity()
     {
         yield return Wait.EndOfFrame;
-        Device.HoldClock(this);
         Hud.ShowOnlyMapButton();
         ShowOnlyLandmark(tutorialShopBuilding2);
         Hud.EnableAllLandmarksTunnels();
         // The player's own mark would be hidden with the other landmarks. The map's lesson forbids it too, but may have been given before.
         City.HoldManualWayPoint(this);
         if (SaveUtility.GetInt(FirstMapKey) == 1 || IconOf(tutorialShopBuilding2) is not { } icon) yield break;
+        Device.HoldClock(this);
         using Loan loan = new("second shop");
         yield return loan.Run(this, FirstMapTutorial(icon));
     }
@@ -36,7 +36,7 @@ public sealed partial class CoreGameTutorial
             yield return loan.Run(this, TurnMap("CITY_TUTORIAL_1"));
             Hud.DisableAllLandmarks();
             yield return City.cameraHolder.MoveTo(tutorialShopBuilding2!.Position, PanTime);
-            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_1", shop.Object, _aboveChosenPin));
+            yield return loan.Run(this, PointOut("TUTORIAL_FIRSTMAP_1", shop.Object, _aboveChosenPin));
             yield return loan.Run(this, MarkOnMap(shop, "TUTORIAL_FIRSTMAP_2"));
             yield return loan.Run(this, TurnMap("TUTORIAL_FIRSTMAP_3"));
             ShowOnlyLandmark(tutorialShopBuilding2);
@@ -55,15 +55,18 @@ public sealed partial class CoreGameTutorial
         using (Loan loan = new("map"))
         {
             LockCity(loan);
+            SetAllowed(Hud.vorlanTowerButton, false);
+            loan.OnEnd(Hud, static () => SetAllowed(Hud.vorlanTowerButton, true));
             PutDeviceAway(loan);
             yield return loan.Run(this, TurnMap("CITY_TUTORIAL_2"));
             Hud.DisableAllLandmarks();
-            foreach ((SceneObject? place, string textKey) in Sights())
+            foreach ((SceneObject? place, string textKey, bool hasArrow) in Sights())
             {
                 if (!place) continue;
                 yield return City.cameraHolder.MoveTo(place.Position, PanTime);
                 // What has no icon is where the waypoint stands, as the next mission leads there.
-                yield return loan.Run(this, Explain(textKey, (IconOf(place) ?? City.wayPointIcon)?.Object ?? place, _abovePin));
+                SceneObject sign = (IconOf(place) ?? City.wayPointIcon)?.Object ?? place;
+                yield return loan.Run(this, hasArrow ? PointOut(textKey, sign, _abovePin) : Explain(textKey, sign, _abovePin));
             }
             City.pinchZoomer.ZoomIn();
         }
@@ -92,11 +95,19 @@ public sealed partial class CoreGameTutorial
         yield return Wait.Until(() => CityView.IsMapShown != wasShown);
     }
 
-    (SceneObject? Place, string TextKey)[] Sights() =>
+    (SceneObject? Place, string TextKey, bool HasArrow)[] Sights() =>
     [
-        (tutorialDuskeronLandmark, "TUTORIAL_MAP_IMPORTANT"), (tutorialSolandriaLandmark, "TUTORIAL_MAP_IMPORTANT_2"),
-        (tutorialShopBuilding, "CITY_TUTORIAL_3"), (tutorialMissionNPC, "CITY_TUTORIAL_4"),
+        (tutorialDuskeronLandmark, "TUTORIAL_MAP_IMPORTANT", true), (tutorialSolandriaLandmark, "TUTORIAL_MAP_IMPORTANT_2", true),
+        (tutorialShopBuilding, "CITY_TUTORIAL_3", false), (tutorialMissionNPC, "CITY_TUTORIAL_4", false),
     ];
+
+    /// <summary>Explains a place on the map, while an arrow points up at its icon.</summary>
+    IEnumerator<Wait> PointOut(string textKey, SceneObject icon, Vector3 offset)
+    {
+        using Loan loan = new("place on the map");
+        loan.HangHand(icon, turn: 180).PlayArrowBounce();
+        yield return loan.Run(this, Explain(textKey, icon, offset));
+    }
 
     static IEnumerator<Wait> MarkOnMap(LandmarkIcon icon, string textKey)
     {

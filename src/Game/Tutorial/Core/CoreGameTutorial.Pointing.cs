@@ -10,6 +10,8 @@ public sealed partial class CoreGameTutorial
     static readonly Vector3 _aboveDevice = new(-28, 92, 0);
     /// <summary>From the middle of a view to where a bubble leaves it legible.</summary>
     static readonly Vector3 _aboveView = new(12, 20, 0);
+    /// <summary>From the middle of the missions' view to where a bubble leaves the pinned one's note legible, too.</summary>
+    static readonly Vector3 _aboveNote = new(-4, 64, 0);
 
     /// <summary>The player stands in the street and looks at nothing else, not even at the card of a new morning.</summary>
     static bool IsPlayerFree => City.IsStreetFree() && !CityView.IsMapShown && !DayNightCard.isShown;
@@ -17,15 +19,11 @@ public sealed partial class CoreGameTutorial
     /// <summary>Nothing happens in the city but what the lesson wants.</summary>
     void LockCity(Loan loan)
     {
-        Communicator device = Device;
         Hud.HideMySquad();
         loan.OnEnd(static () => GameUI.instance?.ShowMySquad());
-        // The pinned mission's note lies where the bubbles go.
-        device.LowerMissionTicker();
-        loan.OnEnd(device, device.CheckForPinnedMission);
         loan.Set(() => isActive, on => isActive = on, true);
         loan.StopCityClock();
-        loan.Hide(Hud.pauseButton, Hud.vorlanTowerButton);
+        loan.Hide(Hud.pauseButton);
         loan.StopHero();
         loan.StopCityGestures();
     }
@@ -69,12 +67,12 @@ public sealed partial class CoreGameTutorial
         yield return Wait.Until(() => view.IsActive);
     }
 
-    /// <summary>Asks the player to click a view of the device, until something has opened.</summary>
-    static IEnumerator<Wait> AskToClick(string textKey, SceneObject view, Func<bool> isOpen)
+    /// <summary>Asks the player to click the missions' view, until their list has opened.</summary>
+    static IEnumerator<Wait> AskForList(string textKey)
     {
         using Loan loan = new("request");
-        loan.TapAt(view, TutorialHand.FromRight);
-        Say(loan, textKey, view, _aboveView);
-        yield return Wait.Until(isOpen);
+        loan.TapAt(Device.missions, TutorialHand.FromRight);
+        Say(loan, textKey, Device.missions, _aboveNote);
+        yield return Wait.Until(Device.MissionScrollerActive);
     }
 }
