@@ -246,5 +246,7 @@ public sealed partial class Communicator
     {
         cityController?.ReconsiderWay();
         UpdateMissions();
+        // Else it would go on saying how many were left before.
+        if (Player.GetPinnedMission() is { } pinned && pinned.uid == missionUID) FillMissionTicker(pinned);
     }
 }

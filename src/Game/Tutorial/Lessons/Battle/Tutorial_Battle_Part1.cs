@@ -7,6 +7,8 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
 {
     const float ButtonsReturnTime = 0.33f;
+    /// <summary>How long a hit's numbers are seen, in seconds.</summary>
+    const float NumbersTime = 1.35f;
     static readonly Vector3 _aboveButton = new(0, 20, 0), _aboveRing = new(0, 35, 0);
 
     bool _isTaught;
@@ -117,6 +119,8 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
             yield return Wait.Until(() => Drops.GetAllObjects<CoinPickup>().Exists(static coin => !coin.collected));
             using IDisposable untouched = loan.Disable(Drops.GetAllObjects<CoinPickup>().Select(static coin => coin.boxCollider2D));
             yield return Wait.Until(() => !battle.waiting);
+            // The hit's numbers would stand still with the battle, over the coin.
+            yield return Wait.Seconds(NumbersTime);
             // Coins don't wait for ever, but the next hit throws out more.
             taught = Drops.GetAllObjects<CoinPickup>().Find(static coin => !coin.collected);
         }
