@@ -119,7 +119,9 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
             yield return Wait.Until(() => Drops.GetAllObjects<CoinPickup>().Exists(static coin => !coin.collected));
             using IDisposable untouched = loan.Disable(Drops.GetAllObjects<CoinPickup>().Select(static coin => coin.boxCollider2D));
             yield return Wait.Until(() => !battle.waiting);
-            // The hit's numbers would stand still with the battle, over the coin.
+            // The hit's numbers would stand still with the battle, over the coin. Nobody strikes until they have gone.
+            using IDisposable idle = loan.StopOpponent(battle);
+            using IDisposable held = loan.IgnoreShortPresses(meter);
             yield return Wait.Seconds(NumbersTime);
             // Coins don't wait for ever, but the next hit throws out more.
             taught = Drops.GetAllObjects<CoinPickup>().Find(static coin => !coin.collected);
