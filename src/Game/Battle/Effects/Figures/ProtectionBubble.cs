@@ -46,7 +46,7 @@ public sealed class ProtectionBubble(
     protected override void RemoveEffect()
     {
         base.RemoveEffect();
-        _bubble?.Pop();
+        ObjectPool.PoolObject(_bubble?.Object);
     }
 
     protected override void Attach(Character figure, BattleCharacter model) => figure.IncomingDamage += HandleIncomingDamage;

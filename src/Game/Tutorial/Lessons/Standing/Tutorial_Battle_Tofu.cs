@@ -29,7 +29,8 @@ public sealed class Tutorial_Battle_Tofu : Component
         // While it is small, the bubble takes no taps.
         while (!isUsed && bubble.Object.IsActive)
         {
-            Vector3 place = PlaceOf(bubble) with { Z = finger.Object.Position.Z };
+            Vector3 place = BattleDisplayManager.instance.GetPositionInGUICamera(
+                BattleController.instance!.playerCharacter, bubble.tofuSprite.Object) with { Z = finger.Object.Position.Z };
             if (bubble.Paused) finger.ResetActive();
             else if (!finger.tapHand.Object.IsActive) finger.ShowTap(place);
             finger.Object.Position = place;
@@ -37,13 +38,5 @@ public sealed class Tutorial_Battle_Tofu : Component
         }
         if (isUsed) Player.instance.SetTrigger(DoneTrigger);
         else BattleObjectManager.instance.ObjectAdded += HandleObjectAdded;
-    }
-
-    /// <summary>The place in the interface over which the bubble is seen.</summary>
-    static Vector3 PlaceOf(TofuBubble bubble)
-    {
-        BattleController battle = BattleController.instance!;
-        return CameraUtility.GetWorldPositionInCamera(
-            bubble.tofuSprite.Object.Position, battle.playerBattleCamera.camera, battle.guiCamera);
     }
 }
