@@ -83,8 +83,6 @@ public sealed partial class CityCharacter
         if (icon ? icon.isWithLandmark : tap.On)
         {
             if (tap.On!.GetComponent<CityGlint>()) StopMove();
-            // The street moves on below the pointer, and the second half of a double click would send him elsewhere.
-            else if (_errand is not null) DoubleClickGuard.LeaveUnderPointer();
             return;
         }
 
@@ -102,11 +100,7 @@ public sealed partial class CityCharacter
         }
         // An icon at the edge stands for its landmark, and not for the street that happens to lie behind it.
         if (icon && icon.landmark && EndOfWayTo(icon.landmark.Position) is { } node)
-        {
             ground = node.Object.Position;
-            // The icon moves while the hero runs. The second half of a double click would hit the street or somebody in it.
-            DoubleClickGuard.LeaveUnderPointer();
-        }
         else ShowTap(ground, FirstSeen(ray, distance + extraRayDist));
         MoveToTappedPoint(ground);
     }

@@ -49,7 +49,6 @@ public sealed partial class Communicator
     public void OnClickMail()
     {
         StopHero();
-        DoubleClickGuard.LeaveUnderPointer();
         if (mailWindow.isOpen)
         {
             OnClickCloseMail();

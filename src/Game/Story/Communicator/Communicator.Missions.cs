@@ -44,7 +44,6 @@ public sealed partial class Communicator
     public void OnClickMissions()
     {
         StopHero();
-        DoubleClickGuard.LeaveUnderPointer();
         if (missionsWindow.isOpen) OnClickCloseMissions();
         else OpenMissions(CurrentCity, -1, rest: 0);
     }

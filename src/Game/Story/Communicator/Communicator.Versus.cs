@@ -17,7 +17,6 @@ public sealed partial class Communicator
     public void OnClickMorvask()
     {
         StopHero();
-        DoubleClickGuard.LeaveUnderPointer();
         if (MVKCityMenuActive())
         {
             mvkCityMenu.Hide(fireExitEvent: true);
