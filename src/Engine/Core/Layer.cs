@@ -4,7 +4,7 @@ namespace Figwick.Engine;
 public enum Layer
 {
     Default, Background, Overlay, Character, Buildings, CameraMask1, UI, UI2, UI3, UI4,
-    Pickup, TapSurface, Tutorial_FitHeight, Tutorial_FitVisible, Abstract, Notice,
+    Pickup, TapSurface, Tutorial_FitHeight, Tutorial_FitVisible, Abstract, Notice, Pause,
 }
 
 /// <summary>A set of layers. Content writes it as names: "Default UI".</summary>

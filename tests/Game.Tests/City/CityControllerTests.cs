@@ -248,8 +248,8 @@ public sealed class CityControllerTests : CityTest
         else City.TravelToJail(insideJail: trip == "inside");
         City.TravelToJail(insideJail: trip != "inside");
         Game.Minimize();
-        Game.RunUntil(() => !City.isTraveling, 4);
         Game.Tap("PauseScreen/Play");
+        Game.RunUntil(() => !City.isTraveling, 8);
         Assert.Equal((Node(node), true), (Hero.CurrentNode, Hero.AllowInput));
     }
 

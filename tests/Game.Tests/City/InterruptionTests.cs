@@ -107,6 +107,8 @@ public sealed class InterruptionTests : CityTest
         Game.Run(after);
         Game.Minimize(1);
         Assert.True(PauseManager.instance!.isPaused);
+        Game.TapWhenThere("Play");
+        Game.Run(2);
         Assert.False(Hud.blackness.Visible);
     }
 

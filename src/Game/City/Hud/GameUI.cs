@@ -123,7 +123,6 @@ public sealed partial class GameUI : Component
         blackness.Visible = true;
         // The blackness stays below rewards that are still shown, so that they close upon the dark.
         blackness.Object.SetLayer(MissionRewards.areShown ? Layer.UI3 : Layer.UI4);
-        // The blackness covers the pause screen too, so it must lift even while the game stands.
-        return blackness.FadeTo(opacity, BlacknessTime).Ease(Ease.InCubic).RealTime();
+        return blackness.FadeTo(opacity, BlacknessTime).Ease(Ease.InCubic);
     }
 }

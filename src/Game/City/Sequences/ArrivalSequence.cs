@@ -36,8 +36,7 @@ public sealed class ArrivalSequence : CityScriptedSequence
             GameUI.instance?.FadeOutBlackness();
             if (cover is not null)
             {
-                // Real seconds go on in a pause. Otherwise a pause that begins now would leave the cover over the pause screen.
-                yield return Wait.RealSeconds(coverTime);
+                yield return Wait.Seconds(coverTime);
                 yield return cover.Open();
             }
         }

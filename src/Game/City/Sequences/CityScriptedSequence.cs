@@ -43,8 +43,7 @@ public abstract class CityScriptedSequence : Component
         // The loading screen hides the street already. A reward's screen is only coming in, and the street must not turn black all at once.
         if (LoadingScreenCover.isActive) GameUI.instance?.ShowBlackness();
         else GameUI.instance?.FadeInBlackness();
-        // A pause ends the darkness, since its screen would lie behind that.
-        yield return Wait.Until(() => !IsStreetHidden || Time.Scale == 0);
+        yield return Wait.Until(() => !IsStreetHidden);
         double latest = Time.RealNow + LongestDarkness;
         yield return Wait.Until(() => CityView.IsCovered || Time.RealNow > latest);
         // Something else, such as a reward, may come before the film and must be seen.

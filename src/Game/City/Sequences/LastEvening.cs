@@ -78,8 +78,7 @@ public sealed class LastEvening : CityScriptedSequence
     {
         GameUI.instance?.ShowCinemaBars(BarsTime);
         GameUI.instance?.FadeInBlackness();
-        // Real seconds go on in a pause. Otherwise a pause that begins now would leave the blackness over the pause screen.
-        yield return Wait.RealSeconds(BlacknessTime);
+        yield return Wait.Seconds(BlacknessTime);
         // A save may have come this far without the ship.
         if (!Ship) FinalTournament.instance!.ShowFinalTournament();
         yield return StartRoutine(FurnishDeckOnceItIsThere());
@@ -92,7 +91,7 @@ public sealed class LastEvening : CityScriptedSequence
         film.Watch(FinalTournament.instance!.cameraTarget, approach: 100);
         film.zoomer.targetOffset = Vector3.Zero;
         film.SetFieldOfView(DeckView, smoothTime: 0);
-        yield return Wait.RealSeconds(BlacknessTime);
+        yield return Wait.Seconds(BlacknessTime);
         GameUI.instance?.FadeOutBlackness();
         yield return Wait.ForTap(atMost: LookTime);
         yield return film.Talk(shipTalk);
@@ -122,7 +121,7 @@ public sealed class LastEvening : CityScriptedSequence
     IEnumerator<Wait> ShowFilms()
     {
         GameUI.instance?.FadeInBlackness();
-        yield return Wait.RealSeconds(BlacknessTime);
+        yield return Wait.Seconds(BlacknessTime);
         _crowd?.Destroy();
         using (new Screening(cinema))
         {
@@ -150,8 +149,7 @@ public sealed class LastEvening : CityScriptedSequence
         Player.instance.SetTrigger(Trigger);
         // This saves, too.
         Communicator.instance!.BeginNextDay();
-        // A pause ends the blackness, since its screen would lie behind that.
-        yield return Wait.Until(() => DayNightCard.instance is not { isDayTime: false } || Time.Scale == 0);
+        yield return Wait.Until(() => DayNightCard.instance is not { isDayTime: false });
         GameUI.instance?.FadeOutBlackness();
     }
 

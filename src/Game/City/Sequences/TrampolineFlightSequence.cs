@@ -75,8 +75,7 @@ public sealed class TrampolineFlightSequence : CityScriptedSequence
         film.ReturnToHero();
         film.camera.JumpToGoal();
         puppet.Position = City.cityCharacter.Object.Position + new Vector3(0, OutOfPicture, 0);
-        // Real seconds go on in a pause. Otherwise a pause that begins now would leave the picture of the room over the pause screen.
-        yield return Wait.RealSeconds(LookTime);
+        yield return Wait.Seconds(LookTime);
         yield return room.Open();
         film.PlayStreetMusic();
     }

@@ -90,9 +90,7 @@ public sealed class JailArea : SetPiece
         using var cover = new TravelCover(TravelCover.Bars);
         yield return cover.UntilClosed();
         film.Watch(target, approach: 100);
-        // Real seconds go on in a pause. Otherwise a pause that begins now would leave the cover over the pause screen, where nobody could
-        // end it.
-        yield return Wait.RealSeconds(1);
+        yield return Wait.Seconds(1);
         yield return cover.Open();
     }
 }

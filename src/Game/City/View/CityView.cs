@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>What lies between the player and the streets.</summary>
 public static class CityView
 {
-    static readonly LayerMask _interfaceLayers = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4, Layer.Notice);
+    static readonly LayerMask _interfaceLayers = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4, Layer.Notice, Layer.Pause);
 
     /// <summary>A screen has the player's attention: what they do with the mouse isn't meant for the hero or the camera.</summary>
     public static bool IsCovered => CoversStreet.Any || IsQuestionShown || Time.Scale == 0;

@@ -67,8 +67,7 @@ public sealed partial class CityController
         cityCharacter.HoldInput(trip);
         if (stopMovement) cityCharacter.StopMove();
         GameUI.instance?.FadeInBlackness();
-        // Real seconds go on in a pause. Otherwise a pause that begins now would leave the blackness over the pause screen.
-        yield return Wait.RealSeconds(isClimb ? ClimbFade : TeleportFade);
+        yield return Wait.Seconds(isClimb ? ClimbFade : TeleportFade);
 
         CameraFollow follow = pinchZoomer.cameraFollow;
         follow.approach = false;
@@ -94,7 +93,7 @@ public sealed partial class CityController
             cityCharacter.HoldInput(cover);
             yield return cover.UntilClosed();
             MoveHeroTo(destination);
-            yield return Wait.RealSeconds(TripTime);
+            yield return Wait.Seconds(TripTime);
 
             UpdateCityLocation();
             PlayCurrentLocationMusic(crossFade: true);

@@ -122,6 +122,7 @@ public sealed partial class PauseScreen : Component
     void PlaceInFront(SceneObject window, float z)
     {
         window.SetParent(Object);
+        window.SetLayer(Object.Layer, withDescendants: true);
         window.LocalPosition = new(0, 0, z);
     }
 }
