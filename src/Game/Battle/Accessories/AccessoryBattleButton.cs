@@ -89,7 +89,15 @@ public sealed partial class AccessoryBattleButton : Component
         if (!IsFull || isActivated || !isEnabled || Battle.waiting || Battle.isAsking || !Battle.isBattleRunning) return;
         float charge = currentChargeHealth;
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
-        else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, () => ActivateWith(charge), charge);
+        else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, () => ActivateAfterAsking(charge), charge);
+    }
+
+    /// <summary>Keeps what a battery has brought while the other machine was asked.</summary>
+    void ActivateAfterAsking(float charge)
+    {
+        float gained = currentChargeHealth - charge;
+        ActivateWith(charge);
+        UpdateChargeHealth(currentChargeHealth + gained);
     }
 
     /// <summary>

@@ -118,6 +118,7 @@ public sealed class CityEntityNPC : CityEntity
             Log.Error("There is no valid prefab for this City NPC Entity in its currenty state", this);
             return;
         }
+        cityNPC.GiveVoice(npcDefinition);
         if (_boxCollider && cityNPC.boxCollider)
         {
             _boxCollider.Size = cityNPC.boxCollider.Size;

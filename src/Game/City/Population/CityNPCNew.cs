@@ -40,7 +40,7 @@ public sealed class CityNPCNew : Component
     /// <summary>Lets the person mutter now and then, if they have anything to mutter.</summary>
     public void GiveVoice(NPCDefinition? person)
     {
-        if (person is not { cityIdleSFX.Count: > 0 }) return;
+        if (person is not { cityIdleSFX.Count: > 0 } || Object.GetComponentBelow<CityIdleVoice>(inactiveToo: true)) return;
         Resources.Load<SceneObject>("Prefabs/FX/CityIdleAudioFX")!.Copy(Object).GetComponent<CityIdleVoice>()!.person = person;
     }
 

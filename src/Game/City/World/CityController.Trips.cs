@@ -88,6 +88,7 @@ public sealed partial class CityController
         cityCharacter.StopMove();
         // The destination is saved before the trip. If the game ends on the way, it must go on there, since nobody is arrested twice.
         RecordWhereabouts();
+        yield return Wait.Until(static () => !MissionRewards.areShown);
         using (var cover = new TravelCover(coverPath))
         {
             cityCharacter.HoldInput(cover);

@@ -72,7 +72,7 @@ public sealed partial class CityController
         if (!icon) return;
         _chosenIcon = icon;
         OnLandmarkWayPointClicked?.Invoke(icon, unselectSelected, manualWayPointClick);
-        if (icon.isSelectedLandmarkWayPoint) _missionOfOwnMark = Player.instance.GetPinnedMission()?.uid ?? -1;
+        if (icon.isSelectedLandmarkWayPoint) (_missionOfOwnMark, _way) = (Player.instance.GetPinnedMission()?.uid ?? -1, null);
         else EndOwnMark();
         // In the street the camera follows the hero, and doesn't go to the icon.
         if (icon.landmark && pinchZoomer.isZoomedOut) cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
@@ -81,8 +81,9 @@ public sealed partial class CityController
     /// <summary>Whether the hero has come to the player's own mark, or as near as the streets lead.</summary>
     bool HasFoundOwnMark()
     {
-        if (_missionOfOwnMark is null || CityView.IsMapShown || !_chosenIcon) return false;
-        SceneObject place = _chosenIcon.landmark!;
+        if (_missionOfOwnMark is null || CityView.IsMapShown) return false;
+        // What was marked may have gone, as people do at night.
+        if (!_chosenIcon || _chosenIcon.landmark is not { ActiveInHierarchy: true } place) return true;
         float toStreet = Vector3.Distance(GetNearestPathNodeToPosition(place.Position)!.Object.Position, place.Position);
         return IsHeroWithin(Math.Max(FoundDistance, toStreet), place);
     }

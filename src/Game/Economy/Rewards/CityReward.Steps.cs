@@ -94,7 +94,7 @@ public sealed partial class CityReward
         if (Communicator.instance is not { } communicator) return;
         communicator.ShowCurrentTicker();
         communicator.UpdateMissions();
-        communicator.CheckForNewMissions();
+        if (!CityFilm.isAny) communicator.CheckForNewMissions();
         communicator.CheckCollectedMissionNewsFlashes();
     }
 }

@@ -68,7 +68,10 @@ public sealed partial class Communicator
     /// <summary>Opens the list on the first side mission that the player hasn't seen.</summary>
     public void CheckForNewMissions()
     {
-        if (Player.activeMissions.Find(record => !record.viewed && TypeOf(record) == MissionType.Side) is not { } unseen) return;
+        // One that this city's list doesn't show would stay unseen, and bring the list after every reward.
+        MissionData? unseen = Player.activeMissions.Find(static record => !record.viewed
+            && Database.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, CurrentCity));
+        if (unseen is null) return;
         if (activeViewType != ViewType.Missions) ActivateMissions();
         ShowMissionsPopup(CityName.Any, unseen.uid);
         ScrollTo(RowOf(unseen.uid));

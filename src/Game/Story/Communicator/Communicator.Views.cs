@@ -1,3 +1,5 @@
+using Figwick.Economy;
+
 namespace Figwick.Story;
 
 // The little screen shows one view at a time. The arrows below it change the view, and the antenna tells what is waiting.
@@ -115,7 +117,7 @@ public sealed partial class Communicator
     {
         SwitchTo(ViewType.FlashSale);
         flashSaleTimer = duration;
-        flashSaleTimerText.Text = TimeLeft.InMinutes((int)duration);
+        ShowSaleTime();
     }
 
     public void EndFlashSale()
@@ -173,6 +175,15 @@ public sealed partial class Communicator
         missionsNumber.Color = rewards > 0 ? new(1, 0.92f, 0.02f) : Color.White;
         if (rewards > 0) antenna.Blink(AntennaColor.Purple, keepsTail: true);
     }
+
+    void StepSaleTime()
+    {
+        if (!FlashSaleController.IsOn) return;
+        flashSaleTimer = Math.Max(0, flashSaleTimer - Time.Delta);
+        ShowSaleTime();
+    }
+
+    void ShowSaleTime() => flashSaleTimerText.Text = TimeLeft.InMinutes((int)flashSaleTimer);
 
     // In this order, so that a reward beats mail.
     void RefreshIndicators()

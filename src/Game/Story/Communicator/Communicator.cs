@@ -66,6 +66,7 @@ public sealed partial class Communicator : Component
 
     protected override void OnStep()
     {
+        StepSaleTime();
         if (!IsClockHeld) StepClock();
     }
 

@@ -61,7 +61,7 @@ public sealed partial class CoreGameTutorial
             SetTutorial(Step.CityBattleNPCPart2);
             yield break;
         }
-        ClearStreet(null);
+        ClearStreet(City.GetActiveNPCEntity(FirstOpponent.guid)?.cityNPC?.Object);
         Player.SetTrigger(SecondBattleTrigger);
     }
 
