@@ -14,7 +14,7 @@ public sealed class ShopHandlingTests : PlayerTest
 
     static ShopController Shop => ShopController.instance!;
     static ShopCart Rig => ShopCart.instance!;
-    static ShopUI Overlay => ShopUI.instance!;
+    static ShopUI Till => ShopUI.instance!;
     static List<ShopToyBox> Boxes => Shop.allToyBoxes;
     static float RigX => Rig.Object.Position.X;
 
@@ -151,16 +151,16 @@ public sealed class ShopHandlingTests : PlayerTest
         View(Boxes[1]);
         Game.Run(0.5f);
         Vector2 buy = Game.Find("IntoCart");
-        Game.Tap(Game.Find(Overlay.checkoutButton.Name));
+        Game.Tap(Game.Find(Till.checkoutButton.Name));
         Game.Run(0.1f);
-        Assert.True(Overlay.receiptGroup.IsActive);
+        Assert.True(Till.receiptGroup.IsActive);
         Game.Tap(buy);
         Game.Run(1);
         Assert.False(Boxes[1].inCart);
         Game.Tap(Game.Find("Continue"));
         Game.Run(0.5f);
         Game.Tap(buy);
-        Assert.Equal((90, "80"), (Player.currency, Overlay.changeText.Text));
+        Assert.Equal((90, "80"), (Player.currency, Till.changeText.Text));
     }
 
     [Fact]
@@ -354,19 +354,19 @@ public sealed class ShopHandlingTests : PlayerTest
         foreach ((ShopToyBox box, int cost) in Boxes.Zip([30, 50, 21, 20, 0, 0])) box.figureData.cost = cost;
         SwipeIntoCart(Boxes[0]);
         SwipeIntoCart(Boxes[1]);
-        Assert.Equal("20", Overlay.changeText.Text);
+        Assert.Equal("20", Till.changeText.Text);
 
         SwipeIntoCart(Boxes[2]);
-        Assert.Equal((Texts.Get("NOTENOUGHCHANGE"), new Color(1, 0.16f, 0.16f)), (Overlay.msgText.Text, Overlay.msgText.Color));
+        Assert.Equal((Texts.Get("NOTENOUGHCHANGE"), new Color(1, 0.16f, 0.16f)), (Till.msgText.Text, Till.msgText.Color));
         Assert.True(Boxes[2].viewing);
         Flick(_closeUp, 0, 100);
         Settle();
 
         foreach (ShopToyBox box in Boxes[3..]) SwipeIntoCart(box);
-        Assert.Equal((5, 100, "0"), (Shop.itemsInCartCount, Shop.TotalInCart(), Overlay.changeText.Text));
+        Assert.Equal((5, 100, "0"), (Shop.itemsInCartCount, Shop.TotalInCart(), Till.changeText.Text));
         Boxes[2].figureData.cost = 0;
         SwipeIntoCart(Boxes[2]);
-        Assert.Equal((Texts.Get("FULLCART"), Color.White), (Overlay.msgText.Text, Overlay.msgText.Color));
+        Assert.Equal((Texts.Get("FULLCART"), Color.White), (Till.msgText.Text, Till.msgText.Color));
         Assert.False(Boxes[2].inCart);
         Assert.Equal(100, Player.currency);
     }
@@ -387,7 +387,7 @@ public sealed class ShopHandlingTests : PlayerTest
 
         Flick(Game.PointOnBox(Boxes[0]), 5, 120);
         AssertInItsPlace(Boxes[0]);
-        Assert.Equal((0, "90"), (RigX, Overlay.changeText.Text));
+        Assert.Equal((0, "90"), (RigX, Till.changeText.Text));
         SwipeIntoCart(Boxes[2]);
         Assert.Equal((0, 1), (Boxes[2].itemCartNumber, Boxes[1].itemCartNumber));
 
@@ -412,7 +412,7 @@ public sealed class ShopHandlingTests : PlayerTest
 
         Game.DoubleTap(Game.PointOnBox(box));
         Game.Run(1);
-        Assert.Equal((1, "90"), (Shop.itemsInCartCount, Overlay.changeText.Text));
+        Assert.Equal((1, "90"), (Shop.itemsInCartCount, Till.changeText.Text));
         AssertNear(Rig.figureCartPositions[0].Position, box.Object.Position);
         AssertNear(Rig.mainCameraPostion.Position, Rig.camera.Object.Position);
 

@@ -23,7 +23,7 @@ sealed class ShopMonkey(int shopUID, int seed) : RandomHand(seed)
 
     static Player Player => Player.instance;
     static ShopController Shop => ShopController.instance!;
-    static ShopUI Overlay => ShopUI.instance!;
+    static ShopUI Till => ShopUI.instance!;
     static int Money => ShopController.isBlinkbuyShop ? Player.currencyTickets : Player.currency;
     static int Goods => Player.characters.Count + Player.inventory.Sum(stack => stack.count) + Player.accessories.Count;
 
@@ -71,32 +71,32 @@ sealed class ShopMonkey(int shopUID, int seed) : RandomHand(seed)
         if (IsInside || !ShopController.isBlinkbuyShop) Assert.Equal(prices.Sum(), _books.Money - Money);
         Bought += prices.Count - _books.Counted;
         _books.Counted = prices.Count;
-        if (!IsInside || Overlay.coversShop) return;
+        if (!IsInside || Till.coversShop) return;
 
         List<ShopToyBox> cart = Shop.FiguresInCart();
         Assert.Equal(cart.Count, Shop.itemsInCartCount);
         Assert.Distinct(cart.Select(box => box.itemCartNumber));
         Assert.InRange(Shop.TotalInCart(), 0, Money);
-        Assert.Equal($"{Money - Shop.TotalInCart()}", Overlay.changeText.Text);
+        Assert.Equal($"{Money - Shop.TotalInCart()}", Till.changeText.Text);
     }
 
     /// <summary>A calm player must get from anywhere back to the racks, and find the way out and everything in its place.</summary>
     void ComeToRest()
     {
         Note("comes to rest");
-        for (int taps = 0; Overlay.coversShop || Shop.viewingFigure; taps++)
+        for (int taps = 0; Till.coversShop || Shop.viewingFigure; taps++)
         {
             if (taps == 100) throw new GameFailure("There is no way back to the racks");
             var targets = Targets(shunsExits: true);
-            Game.Tap(Overlay.coversShop && targets.Count > 0 ? OneOf(targets) : new(-155, 60));
+            Game.Tap(Till.coversShop && targets.Count > 0 ? OneOf(targets) : new(-155, 60));
             Game.Run(0.5f);
         }
         Game.RunUntil(() => Shop.finishedMove && !Shop.allToyBoxes.Exists(box => box.moving || box.viewing || box.touched));
         Game.Run(1);
         Assert.Equal(Shop.RackCenter(Shop.CurrentRack), ShopCart.instance!.Object.Position.X, 0.01f);
         Assert.False(ShopCart.instance.darknessSprite.Object.IsActive);
-        Game.Find(Overlay.homeButton.Name);
-        if (Shop.itemsInCartCount > 0) Game.Find(Overlay.checkoutButton.Name);
+        Game.Find(Till.homeButton.Name);
+        if (Shop.itemsInCartCount > 0) Game.Find(Till.checkoutButton.Name);
     }
 
     void Act()
@@ -104,7 +104,7 @@ sealed class ShopMonkey(int shopUID, int seed) : RandomHand(seed)
         var targets = Targets(shunsExits: !Chance(0.05));
         Vector2 point = targets.Count > 0 && Chance(0.7) ? OneOf(targets) : Anywhere();
         // Left to chance, it would hardly ever buy.
-        string buy = Overlay.buyButtonCollider.Object.Name;
+        string buy = Till.buyButtonCollider.Object.Name;
         if (Shop.viewingFigure && Chance(0.3) && Game.CanTap(buy)) point = Game.Find(buy);
         Fiddle(point, () => point + Anywhere() * 0.8f);
     }

@@ -21,20 +21,20 @@ public sealed partial class ShopController
     public int TotalInCart() => FiguresInCart().Sum(box => box.Cost());
 
     /// <summary>Shows what would be left after the checkout.</summary>
-    public void ShowChange() => Overlay.changeText.Text = $"{totalCurrency - TotalInCart()}";
+    public void ShowChange() => Till.changeText.Text = $"{totalCurrency - TotalInCart()}";
 
     /// <summary>Whether the box may go into the cart. If it may not, the player is told why.</summary>
     public bool CanMoveToCart(ShopToyBox box)
     {
         if (box.Cost() > Math.Max(0, totalCurrency - TotalInCart()))
         {
-            Overlay.DisplayMessage(Texts.Get(isBlinkbuyShop ? "NOTENOUGHTICKETS" : "NOTENOUGHCHANGE"), _refusalColor);
+            Till.DisplayMessage(Texts.Get(isBlinkbuyShop ? "NOTENOUGHTICKETS" : "NOTENOUGHCHANGE"), _refusalColor);
             WXAudioManager.PlaySound("Audio/SFX/sfx_modchipscreen_warning");
             if (_view == View.GlassCase) LeaveInCase(box);
             return false;
         }
         if (itemsInCartCount < maxItemsInCart) return true;
-        Overlay.DisplayMessage(Texts.Get("FULLCART"), Color.White);
+        Till.DisplayMessage(Texts.Get("FULLCART"), Color.White);
         return false;
     }
 
@@ -44,11 +44,11 @@ public sealed partial class ShopController
         ShopToyBox? box = currentBox;
         if (!viewingFigure || !MayPutInCart || !box) return;
         // From the first reveal to the receipt the cart still holds what is being paid, and nothing may join that.
-        if (Overlay.coversShop || !CanMoveToCart(box)) return;
+        if (Till.coversShop || !CanMoveToCart(box)) return;
         PutInCart(box);
         MoveItemToCart(box, revealScreen: false);
         ShowChange();
-        Overlay.DisplayCheckOutButton();
+        Till.DisplayCheckOutButton();
         WXAudioManager.PlaySound("Audio/SFX/sfx_shop_figuretocart");
         if (Random.Value < RemarkChance) CityCharacter.Lines?.storeAddCartClipSet.SayRandom();
     }
@@ -106,8 +106,8 @@ public sealed partial class ShopController
         box.forceIsNewFigure = true;
         PutInCart(box);
         MoveItemToCart(box, revealScreen: true);
-        Overlay.HideCheckOutButton();
-        Overlay.CheckOutTutorial();
+        Till.HideCheckOutButton();
+        Till.CheckOutTutorial();
     }
 
     // The box counts as in the cart already, though its glass case may have to open first: a second click finds nothing to buy.
@@ -127,6 +127,6 @@ public sealed partial class ShopController
         box.inCart = false;
         _cartSpotHasItem[box.itemCartNumber] = false;
         ShowChange();
-        if (itemsInCartCount == 0) Overlay.HideCheckOutButton();
+        if (itemsInCartCount == 0) Till.HideCheckOutButton();
     }
 }

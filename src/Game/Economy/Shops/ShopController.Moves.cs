@@ -24,7 +24,7 @@ public sealed partial class ShopController
 
     void MoveToViewingPosition(ShopToyBox box)
     {
-        Overlay.HideCheckOutButton();
+        Till.HideCheckOutButton();
         Sequence move = StartViewing(box);
         if (box.underGlass && CurrentRack == box.hangerRack)
         {
@@ -52,7 +52,7 @@ public sealed partial class ShopController
     {
         Sequence move = StartMove(box);
         _view = View.ComingBox;
-        Overlay.LetBackKeyLeave(false);
+        Till.LetBackKeyLeave(false);
         Tween.Kill(Pivot);
         Pivot.LocalEuler = Vector3.Zero;
         startingRotation = 0;
@@ -87,8 +87,8 @@ public sealed partial class ShopController
 
     static void OfferToBuy(ShopToyBox box)
     {
-        Overlay.UpdateCostText($"{box.Cost()}");
-        if (Lesson?.preventBuyButtonDisplay() != true) Overlay.DisplayBuyButton();
+        Till.UpdateCostText($"{box.Cost()}");
+        if (Lesson?.preventBuyButtonDisplay() != true) Till.DisplayBuyButton();
     }
 
     void MoveBackToHanger(ShopToyBox box)
@@ -108,7 +108,7 @@ public sealed partial class ShopController
                 .Join(box.Object.RotateTo(Vector3.Zero, 0.2f))
                 .Join(box.Object.ScaleTo(1, 0.2f));
         }
-        if (itemsInCartCount > 0) Overlay.DisplayCheckOutButton();
+        if (itemsInCartCount > 0) Till.DisplayCheckOutButton();
     }
 
     static void FlyTilted(ShopToyBox box, Sequence move, Vector3 end, float seconds) =>
@@ -125,7 +125,7 @@ public sealed partial class ShopController
         _boxMove?.Kill();
         EndViewing(box);
         FinishedHangerMove(box);
-        if (itemsInCartCount > 0) Overlay.DisplayCheckOutButton();
+        if (itemsInCartCount > 0) Till.DisplayCheckOutButton();
     }
 
     static void FinishedHangerMove(ShopToyBox box)
@@ -177,9 +177,9 @@ public sealed partial class ShopController
     {
         if (_view == View.GlassCase) Cart.MoveCameraTo(Cart.mainCameraPostion);
         _view = View.Racks;
-        Overlay.LetBackKeyLeave(true);
+        Till.LetBackKeyLeave(true);
         box.HideAbilityInfoBox();
-        Overlay.HideBuyButton();
+        Till.HideBuyButton();
         Cart.HideDarkness();
     }
 

@@ -50,7 +50,7 @@ public sealed partial class ShopController
     IEnumerator<Wait> ShowDiscountPopUp()
     {
         yield return Wait.Seconds(1);
-        SceneObject bubble = Build("Prefabs/GUI/Discount_PopUp_Shop", ShopUI.instance!.AnchorUpperCenter)!;
+        SceneObject bubble = Build("Prefabs/GUI/Discount_PopUp_Shop", Till.AnchorUpperCenter)!;
         bubble.SetLocalPlace(new(0, -100, 10), Quaternion.Identity, new(0.7f, 0.7f, 1));
         TutorialPopUp popUp = bubble.GetComponent<TutorialPopUp>()!;
         popUp.text.Text = string.Format(Texts.Get("ALL_FIGS_DISCOUNT"), discount);
@@ -68,7 +68,7 @@ public sealed partial class ShopController
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
         // Noted only now: a player who closes the game behind the loading screen hasn't had the gift.
         Player.instance.CompleteNewsFlash(newsFlashUID);
-        ShopUI.instance!.RevealFreeFigure();
+        Till.RevealFreeFigure();
     }
 
     /// <summary>A mission for tickets wants them all brought to the shop in one sale.</summary>

@@ -40,14 +40,14 @@ public sealed partial class ShopController
     public static bool initialTouchOnButton => Pointer.PressedOn is FlatCollider || Pointer.WasRefused;
 
     static ShopCart Cart => ShopCart.instance!;
-    static ShopUI Overlay => ShopUI.instance!;
+    static ShopUI Till => ShopUI.instance!;
     static CoreGameTutorial? Lesson => CoreGameTutorial.instance;
 
     static bool MayMoveRacks => Lesson?.PreventShopShelfMovement() != true;
     static bool MayHangBack => Lesson?.PreventShopToyBoxMoveBackToHanger() != true;
     static bool MayPutInCart => Lesson?.PreventShopToyBoxMoveToCart() != true;
 
-    static bool IsCovered => CityView.IsTalkShown || Overlay.coversShop;
+    static bool IsCovered => CityView.IsTalkShown || Till.coversShop;
 
     void WatchPointer()
     {

@@ -69,5 +69,5 @@ public sealed partial class ShopController : SceneController
     protected override void OnDestroyed() => Pointer.AllowsManyTouches = true;
 
     /// <summary>The cart stays behind; nothing is bought.</summary>
-    protected override void PutAway() => ShopUI.instance!.PutAway();
+    protected override void PutAway() => Till.PutAway();
 }

@@ -5,16 +5,16 @@ public abstract class ShopLesson : TutorialBase
 {
     static readonly Vector3 _aboveTowerButton = new(0, 25, 0);
 
-    protected static ShopUI shop => ShopUI.instance!;
+    protected static ShopUI till => ShopUI.instance!;
 
-    protected override bool isTimeRight => !CityView.IsTalkShown && shop.receiptGroup.IsActive;
+    protected override bool isTimeRight => !CityView.IsTalkShown && till.receiptGroup.IsActive;
 
     /// <summary>The click that ends one lesson doesn't close the receipt, which may have another.</summary>
     protected sealed override IEnumerator<Wait> RunTutorial()
     {
         using IDisposable waysOn = loan.Disable(new[]
         {
-            shop.receiptContinueButton, shop.receiptExitButton, shop.receiptContinueButtonBehind,
+            till.receiptContinueButton, till.receiptExitButton, till.receiptContinueButtonBehind,
         }.Select(static button => button.GetComponent<InterfaceItem>()));
         yield return loan.Run(this, Teach());
     }
@@ -22,5 +22,5 @@ public abstract class ShopLesson : TutorialBase
     protected abstract IEnumerator<Wait> Teach();
 
     protected void PointAtTower(string textKey) =>
-        loan.PointAt(textKey, shop.receiptTowerButton, TutorialPopup.TailPosition.Bottom, _aboveTowerButton);
+        loan.PointAt(textKey, till.receiptTowerButton, TutorialPopup.TailPosition.Bottom, _aboveTowerButton);
 }
