@@ -29,31 +29,32 @@ public sealed class VictoryScreen : Component
     /// <summary>Noted before the battle heals everybody, since they get less experience.</summary>
     List<Character> _fallen = [];
     Player _player;
-    BattleDefinition? _battle;
+    BattleDefinition? _definition;
     Mode _mode;
     Routine? _showing;
 
-    int Reward => _battle is { coinReward: > 0 } ? _battle.coinReward : GameManager.instance.gameSettings.currencyPerBattle;
+    int Reward => _definition is { coinReward: > 0 } ? _definition.coinReward : GameManager.instance.gameSettings.currencyPerBattle;
 
     /// <summary>Called before the screen is shown.</summary>
     public void Init(Player player, BattleDefinition? battleDefinition, Mode mode)
     {
         _player = player;
-        _battle = battleDefinition;
+        _definition = battleDefinition;
         _mode = mode;
         _fallen = player.activeParty.FindAll(character => character.isDead);
         currencyText.Text = $"{Reward}";
         coin.SetActive(mode == Mode.Normal);
-        if (mode != Mode.Normal || _battle is null) return;
-        _player.AddToDefeatedNPCs(_battle.enemyGUID);
-        if (_battle.enemyDefeatedMsg != "") CommunicatorManager.instance.UpdateMissionWithTargetMessage(_battle.enemyDefeatedMsg, 1);
+        if (mode != Mode.Normal || battleDefinition is null) return;
+        _player.AddToDefeatedNPCs(battleDefinition.enemyGUID);
+        if (battleDefinition.enemyDefeatedMsg != "")
+            CommunicatorManager.instance.UpdateMissionWithTargetMessage(battleDefinition.enemyDefeatedMsg, 1);
     }
 
     /// <summary>Pays, once the battle has given the figures back. Whoever leaves before all of it has been shown loses nothing.</summary>
     public void Grant()
     {
         if (_mode != Mode.Normal) return;
-        if (_battle is { IsMVKBattle: true }) HonourVersusVictory(_battle);
+        if (_definition is { IsMVKBattle: true }) HonourVersusVictory(_definition);
         _player.AddCurrency(Reward);
         _teamGains = [.. _player.activeTeam.Select(character => XPGain.Grant(character, TeamXP(character)))];
         _reserveGains =
@@ -102,7 +103,7 @@ public sealed class VictoryScreen : Component
 
     int ReserveXP(Character character) => _fallen.Contains(character) ? 0 : Share(0.2f);
 
-    int Share(float part) => (int)MathF.Ceiling(part * (_battle?.xpReward ?? 0));
+    int Share(float part) => (int)MathF.Ceiling(part * (_definition?.xpReward ?? 0));
 
     void HonourVersusVictory(BattleDefinition battle)
     {
@@ -155,7 +156,7 @@ public sealed class VictoryScreen : Component
         }
         if (WXAudioManager.instance is { } sounds && sounds.IsPlaying(MusicId)) sounds.FadeOut(MusicId, MusicFadeTime);
         yield return Wait.Seconds(MusicFadeTime);
-        LoadingScreenCover.LoadScene(BattleDefinition.WayBackFrom(_battle));
+        LoadingScreenCover.LoadScene(BattleDefinition.WayBackFrom(_definition));
     }
 
     /// <summary>After a lesson the story goes on by itself.</summary>

@@ -3,7 +3,7 @@ namespace Figwick.Economy;
 /// <summary>Something in the street that decides anew whether it is there whenever day or night begins.</summary>
 public abstract class DaylightFind : Component
 {
-    Communicator? _clock;
+    Communicator? _communicator;
     bool _isDayTime;
 
     protected abstract void Decide();
@@ -20,10 +20,10 @@ public abstract class DaylightFind : Component
     {
         // The clock may have been destroyed before, and then counts as null. The other things that this listens to outlive the street, so
         // it must still unsubscribe from them.
-        if (ReferenceEquals(_clock, null)) return;
-        _clock.StartDayTime -= HandleStartDayTime;
-        _clock.StartNightTime -= HandleStartNightTime;
-        _clock = null;
+        if (ReferenceEquals(_communicator, null)) return;
+        _communicator.StartDayTime -= HandleStartDayTime;
+        _communicator.StartNightTime -= HandleStartNightTime;
+        _communicator = null;
         StopListening();
     }
 
@@ -31,11 +31,11 @@ public abstract class DaylightFind : Component
     {
         // The clock reads the saved day at the start of the scene, which must happen first.
         yield return Wait.EndOfFrame;
-        if (!CityController.instance || Communicator.instance is not { } clock) yield break;
-        _clock = clock;
-        _isDayTime = clock.isDayTime;
-        clock.StartDayTime += HandleStartDayTime;
-        clock.StartNightTime += HandleStartNightTime;
+        if (!CityController.instance || Communicator.instance is not { } communicator) yield break;
+        _communicator = communicator;
+        _isDayTime = communicator.isDayTime;
+        communicator.StartDayTime += HandleStartDayTime;
+        communicator.StartNightTime += HandleStartNightTime;
         Listen();
         Decide();
     }

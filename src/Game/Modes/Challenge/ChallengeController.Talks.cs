@@ -9,7 +9,7 @@ public sealed partial class ChallengeController
     public SceneObject dialogueSystemParent;
     public Camera dialogueCamera;
 
-    DialogueTree? _dialogueSystem;
+    DialogueTree? _dialogueTree;
     /// <summary>The talk of the last level that was completed. It comes after the reward box.</summary>
     Conversation? _queueConvo;
 
@@ -24,10 +24,10 @@ public sealed partial class ChallengeController
 
     IEnumerator<Wait> Talk(Conversation conversation)
     {
-        bool areOnStage = _dialogueSystem != null;
-        DialogueTree screen = _dialogueSystem ?? OpenDialogue();
+        bool areOnStage = _dialogueTree != null;
+        DialogueTree screen = _dialogueTree ?? OpenDialogue();
         // The screen destroys itself at the end of the talk.
-        _dialogueSystem = null;
+        _dialogueTree = null;
         screen.Init(dialogueCamera, conversation, null, null, showExitButton: false, skipEntrance: areOnStage);
         yield return Wait.ForInactive(screen.Object);
         WXAudioManager.PlaySound(OutroSound);
@@ -35,13 +35,13 @@ public sealed partial class ChallengeController
 
     IEnumerator<Wait> BringInCharacters()
     {
-        _dialogueSystem = OpenDialogue();
-        yield return StartRoutine(_dialogueSystem.BringInCharacters(LoadTalk("CONVO_KVT_EMPTY"), dialogueCamera));
+        _dialogueTree = OpenDialogue();
+        yield return StartRoutine(_dialogueTree.BringInCharacters(LoadTalk("CONVO_KVT_EMPTY"), dialogueCamera));
     }
 
     IEnumerator<Wait> SendCharactersOut()
     {
-        yield return StartRoutine(_dialogueSystem!.ExitSequenceDoNotDestroy());
+        yield return StartRoutine(_dialogueTree!.ExitSequenceDoNotDestroy());
         WXAudioManager.PlaySound(OutroSound);
     }
 

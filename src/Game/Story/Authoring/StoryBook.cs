@@ -19,7 +19,6 @@ public sealed class StoryBook : ContentSource
         "answers", "for", "text", "signed", "after", "follows",
     ];
 
-    readonly CommunicatorDatabase _database = Named(new CommunicatorDatabase(), "CommunicatorDatabase");
     readonly Dictionary<string, Conversation> _talks = [];
     readonly Dictionary<(string Sheet, string Key), (StoryLine Line, int? Part)> _texts = [];
     readonly List<(RecordReader Reader, List<StoryLine> Lines)> _unread = [];
@@ -31,7 +30,7 @@ public sealed class StoryBook : ContentSource
     /// All missions, mail and news. Content that is loaded while the book is still being read may ask for them too: until then only their
     /// names are sure to be filled in.
     /// </summary>
-    public static CommunicatorDatabase records => Resources.Source<StoryBook>().Begun()._database;
+    public static CommunicatorDatabase records => Resources.Source<StoryBook>().Begun().communications;
 
     /// <summary>Each record and each item of a talk, with the line that it came from.</summary>
     internal List<(object Record, ContentPlace Place)> written { get; } = [];
@@ -39,7 +38,7 @@ public sealed class StoryBook : ContentSource
     internal List<StoryLine> spoken { get; } = [];
     /// <summary>The story missions after which nothing is meant to follow.</summary>
     internal HashSet<Mission> endings { get; } = [];
-    internal CommunicatorDatabase database => _database;
+    internal CommunicatorDatabase communications { get; } = Named(new CommunicatorDatabase(), "CommunicatorDatabase");
 
     /// <summary>
     /// For tests: adds what a file with this text would. It replaces talks of the same path, and records of the same uid.
@@ -51,15 +50,15 @@ public sealed class StoryBook : ContentSource
         ReadLines();
         foreach ((object record, _) in written[known..])
         {
-            if (record is Mission mission) _database.missions.RemoveAll(old => old != mission && old.uid == mission.uid);
-            if (record is MailMessage mail) _database.mail.RemoveAll(old => old != mail && old.uid == mail.uid);
-            if (record is NewsFlash flash) _database.newsFlashes.RemoveAll(old => old != flash && old.uid == flash.uid);
+            if (record is Mission mission) communications.missions.RemoveAll(old => old != mission && old.uid == mission.uid);
+            if (record is MailMessage mail) communications.mail.RemoveAll(old => old != mail && old.uid == mail.uid);
+            if (record is NewsFlash flash) communications.newsFlashes.RemoveAll(old => old != flash && old.uid == flash.uid);
         }
     }
 
     protected override Resource? Find(string path)
     {
-        if (path == DatabasePath) return Opened()._database;
+        if (path == DatabasePath) return Opened().communications;
         bool isTalk = path.StartsWith(MainFolder, StringComparison.Ordinal) || path.StartsWith(OtherFolder, StringComparison.Ordinal);
         return isTalk ? Opened()._talks.GetValueOrDefault(path) : null;
     }
@@ -151,9 +150,9 @@ public sealed class StoryBook : ContentSource
         string name = heading.Word("a name of one word after its uid");
         return heading.verb switch
         {
-            "mail" => new MailReader(this, List(new MailMessage { uid = uid }, _database.mail), heading),
-            "news" => new NewsReader(this, List(new NewsFlash { uid = uid }, _database.newsFlashes), heading),
-            _ => new MissionReader(this, List(new Mission { uid = uid }, _database.missions), heading),
+            "mail" => new MailReader(this, List(new MailMessage { uid = uid }, communications.mail), heading),
+            "news" => new NewsReader(this, List(new NewsFlash { uid = uid }, communications.newsFlashes), heading),
+            _ => new MissionReader(this, List(new Mission { uid = uid }, communications.missions), heading),
         };
 
         T List<T>(T record, List<T> list) where T : Resource

@@ -27,7 +27,7 @@ public sealed partial class Communicator
         mailNumber.Text = unread.ToString();
         mailPopUpNewMsgs.Text = Texts.Get("NEWMESSAGES", Texts.InterfaceSheets, unread);
         if (!updateDaily) return;
-        foreach (MailMessage message in Database.mail)
+        foreach (MailMessage message in Communications.mail)
         {
             if (Player.GetMailData(message.uid) is not null) CheckMailUID(message.uid);
             else if (!_mailMessagesForDay.Contains(message) && IsTriggered(message)) AddCandidate(message);
@@ -83,7 +83,8 @@ public sealed partial class Communicator
 
     public void UpdateMailPopUpWithUID(int mailUID)
     {
-        if (Database.GetMailMessage(mailUID) is { } message) ShowLetter(message.TitleText, message.MessageText, message.SignatureText);
+        if (Communications.GetMailMessage(mailUID) is { } message)
+            ShowLetter(message.TitleText, message.MessageText, message.SignatureText);
         _currentMailIndex = Math.Max(0, Player.GetMailIndex(mailUID));
         UpdateMail(updateDaily: false);
     }
@@ -154,7 +155,7 @@ public sealed partial class Communicator
     void HandleMailViewed(int mailUID)
     {
         UpdateMail(updateDaily: false);
-        if (Database.GetMailMessage(mailUID) is not { missionUID: >= 0 } message) return;
+        if (Communications.GetMailMessage(mailUID) is not { missionUID: >= 0 } message) return;
         Player.AddMission(message.missionUID);
         _addedMailMissionUid = message.missionUID;
     }

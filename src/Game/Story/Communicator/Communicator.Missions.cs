@@ -70,7 +70,7 @@ public sealed partial class Communicator
     {
         // One that this city's list doesn't show would stay unseen, and bring the list after every reward.
         MissionData? unseen = Player.activeMissions.Find(static record => !record.viewed
-            && Database.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, CurrentCity));
+            && Communications.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, CurrentCity));
         if (unseen is null) return;
         if (activeViewType != ViewType.Missions) ActivateMissions();
         ShowMissionsPopup(CityName.Any, unseen.uid);
@@ -80,7 +80,7 @@ public sealed partial class Communicator
     /// <summary>Starts the talk that follows a finished mission, unless it has been heard.</summary>
     public void CheckMissionForConvo(int missionUID)
     {
-        if (cityController is not { } city || Database.GetMission(missionUID) is not { completionConvo: { } talk } mission) return;
+        if (cityController is not { } city || Communications.GetMission(missionUID) is not { completionConvo: { } talk } mission) return;
         bool isStory = mission.type == MissionType.Story;
         bool talksOnEntering = missionUID >= FirstMissionThatTalksOnEntering
             && mission is { playCompletionConvoEnteringCity: true, autoCollect: true };
@@ -93,7 +93,7 @@ public sealed partial class Communicator
     static MissionData? StoryRecord =>
         Player.activeMissions.FindLast(record => record is { active: true, collected: false } && TypeOf(record) == MissionType.Story);
 
-    static MissionType? TypeOf(MissionData record) => Database.GetMission(record.uid)?.type;
+    static MissionType? TypeOf(MissionData record) => Communications.GetMission(record.uid)?.type;
 
     /// <summary>The day's mission first, and those of no particular city last.</summary>
     static int PlaceInList(MissionData record, Mission mission)
@@ -123,9 +123,9 @@ public sealed partial class Communicator
         else storyMission.UpdateWithoutMission();
 
         open.RemoveAll(record => TypeOf(record) != MissionType.Side);
-        foreach (MissionData record in open.OrderBy(record => PlaceInList(record, Database.GetMission(record.uid)!)))
+        foreach (MissionData record in open.OrderBy(record => PlaceInList(record, Communications.GetMission(record.uid)!)))
         {
-            Mission mission = Database.GetMission(record.uid)!;
+            Mission mission = Communications.GetMission(record.uid)!;
             if (IsListed(record, mission, city)) AddRow(mission);
         }
         return open.Count > 0;
@@ -136,7 +136,7 @@ public sealed partial class Communicator
 
     /// <summary>Whether the list of this city has a reward to collect.</summary>
     static bool HasReward() => Player.activeMissions.Exists(record => record.awaitsCollection
-        && Database.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, CurrentCity));
+        && Communications.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, CurrentCity));
 
     void AddRow(Mission mission)
     {
@@ -187,7 +187,8 @@ public sealed partial class Communicator
     CommunicatorMission? FirstRowToCollect() => _sideMissions.Find(row => Player.GetMissionData(row.uid) is { awaitsCollection: true });
 
     /// <summary>Opens the list of the mission's own city, wherever the player is.</summary>
-    void ShowInList(int missionUID) => ShowMissionsPopup(Database.GetMission(missionUID)?.missionLocationCity ?? CityName.Any, missionUID);
+    void ShowInList(int missionUID) =>
+        ShowMissionsPopup(Communications.GetMission(missionUID)?.missionLocationCity ?? CityName.Any, missionUID);
 
     public void ScrollTo(CommunicatorMission? row)
     {
@@ -218,7 +219,7 @@ public sealed partial class Communicator
 
     void HandleMissionAdded(int missionUID, bool dialogueMission)
     {
-        Mission mission = Database.GetMission(missionUID)!;
+        Mission mission = Communications.GetMission(missionUID)!;
         Ring(AntennaColor.Purple);
         if (dialogueMission)
         {

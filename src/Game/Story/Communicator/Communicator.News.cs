@@ -32,7 +32,7 @@ public sealed partial class Communicator
     {
         if (!updateDaily) return;
         _todaysNews.Clear();
-        _todaysNews.AddRange(Database.newsFlashes.Where(CanRunToday).Distinct());
+        _todaysNews.AddRange(Communications.newsFlashes.Where(CanRunToday).Distinct());
         CreateDayNightNewFlashSprites();
     }
 
@@ -91,7 +91,7 @@ public sealed partial class Communicator
     public void CheckCollectedMissionNewsFlashes()
     {
         if (!Object.ActiveInHierarchy) return;
-        foreach (NewsFlash flash in Database.newsFlashes)
+        foreach (NewsFlash flash in Communications.newsFlashes)
         {
             if (!flash.activateOnMissionComplete || Player.HasCompletedNewsFlash(flash.uid)
                 || !Player.HasMissionCompleted(flash.missionUIDRequired) || flash == activeNewsFlash) continue;
@@ -120,7 +120,7 @@ public sealed partial class Communicator
     /// <summary>Breaks the news that waited for this mission.</summary>
     void CheckNewsFlashActivatedByMission(int missionUID)
     {
-        foreach (NewsFlash flash in Database.newsFlashes)
+        foreach (NewsFlash flash in Communications.newsFlashes)
             if (flash.activateWithMission && flash.missionUIDRequired == missionUID) ActivateBreakingNews(flash, delayBanner: true);
     }
 
@@ -216,7 +216,7 @@ public sealed partial class Communicator
         if (GameManager.instance.shopDatabase.GetShopDef(flash.targetShopUID) is { } shop)
             return message.Replace("{0}", Texts.Get(shop.nameKey));
         Log.Error($"News Flash {flash.title}, uid: {flash.uid}, has a NULL reference to a shop. "
-            + "Update Shop reference in Communicator Database.");
+            + "Update Shop reference in Communicator Communications.");
         return message.Replace("{0}", "");
     }
 

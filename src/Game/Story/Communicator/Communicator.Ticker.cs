@@ -56,7 +56,7 @@ public sealed partial class Communicator
 
     void FillMissionTicker(MissionData record)
     {
-        if (Database.GetMission(record.uid) is not { } mission) return;
+        if (Communications.GetMission(record.uid) is not { } mission) return;
         bool usesWords = mission.descriptionOverrides;
         missionTickerHeader.Text = mission.Title();
         missionTickerDescText.Text = usesWords ? mission.Description(record) : "";

@@ -20,7 +20,7 @@ public sealed partial class Communicator : Component
 
     static CityController? cityController => CityController.instance;
     static CityName CurrentCity => cityController?.cityName ?? CityName.Any;
-    static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
+    static CommunicatorDatabase Communications => GameManager.instance.communicatorDatabase;
     static Player Player => Player.instance;
 
     protected override void OnCreated()

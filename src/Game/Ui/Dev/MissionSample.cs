@@ -11,12 +11,12 @@ public sealed class MissionSample : Component
     public List<string> story = [];
     public MissionFlag flag;
 
-    static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
+    static CommunicatorDatabase Communications => GameManager.instance.communicatorDatabase;
 
     public void Advance()
     {
         if (Player.instance.activeMissions.Find(one => !one.completed && given.Contains(one.uid)) is not { } record) return;
-        Mission mission = Database.GetMission(record.uid)!;
+        Mission mission = Communications.GetMission(record.uid)!;
         if (mission.sideType == MissionSideType.Buy)
         {
             flag.AddToBuyMission(PurchaseOrder.GetOpen().First(order => order.Mission == mission));
@@ -33,7 +33,7 @@ public sealed class MissionSample : Component
     protected override void OnCreated()
     {
         StoryBook.instance.AddFixture(string.Join('\n', story));
-        given.AddRange(Database.missions.Select(mission => mission.uid).Where(uid => uid >= FirstUID));
+        given.AddRange(Communications.missions.Select(mission => mission.uid).Where(uid => uid >= FirstUID));
         foreach (int uid in given) Player.instance.AddMission(uid);
     }
 }

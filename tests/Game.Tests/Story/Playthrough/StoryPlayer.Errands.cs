@@ -197,6 +197,6 @@ sealed partial class StoryPlayer
         if (Player.currentDailyMission is not { } today) return [];
         if (Player.HasMissionCompleted(today.uid)) return [new("sleep until tomorrow", () => PassDate(1))];
         if (!Player.HasActiveMission(today.uid)) return [new($"accept the daily {today.type}", AcceptDailyMission)];
-        return StepsOf(Database.GetMission(today.uid)!).Select(step => step with { BringsGifts = true });
+        return StepsOf(Communications.GetMission(today.uid)!).Select(step => step with { BringsGifts = true });
     }
 }

@@ -19,7 +19,7 @@ sealed partial class StoryPlayer
     void LookForTheWay()
     {
         if (CityController.instance is not { initialized: true, isInterior: false } || !City.IsStreetFree()
-            || Player.GetPinnedMission() is not { completed: false } pinned || Database.GetMission(pinned.uid) is not { } next) return;
+            || Player.GetPinnedMission() is not { completed: false } pinned || Communications.GetMission(pinned.uid) is not { } next) return;
         // What somebody has asked for may hang in any shop.
         if (next.deliveryNPC is { Length: > 0 } && !next.HasMetBuyConfigs(pinned)) return;
         List<Vector3> places = [.. PlacesOf(next).Select(static place => place.Position)];

@@ -47,11 +47,11 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 
     static Player Player => Player.instance;
     static CityController City => CityController.instance!;
-    static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
-    static Mission? StoryMission => Database.GetAllMissions(MissionType.Story).FirstOrDefault(IsGiven);
+    static CommunicatorDatabase Communications => GameManager.instance.communicatorDatabase;
+    static Mission? StoryMission => Communications.GetAllMissions(MissionType.Story).FirstOrDefault(IsGiven);
     bool HasMoreToDo => Unfinished.Any(mission => !LeavesSideMissions || mission.type == MissionType.Story) || Goals.Any();
-    IEnumerable<Mission> Unfinished => Database.missions.Where(mission => !Player.HasMissionCompleted(mission.uid) && !IsOnOtherPathOnly(mission));
-    static IEnumerable<string> UnheardClosingTalks => Database.GetAllMissions(MissionType.Story)
+    IEnumerable<Mission> Unfinished => Communications.missions.Where(mission => !Player.HasMissionCompleted(mission.uid) && !IsOnOtherPathOnly(mission));
+    static IEnumerable<string> UnheardClosingTalks => Communications.GetAllMissions(MissionType.Story)
         .Select(mission => mission.completionConvo).OfType<Conversation>()
         .Where(talk => !Player.IsConversationPlayed(talk)).Select(talk => talk.Name);
 
@@ -67,7 +67,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
                 while (HasMoreToDo) RunNextErrand();
                 if (!LeavesSideMissions) Assert.Empty(UnheardClosingTalks);
                 foreach (string line in _logbook.Print()) note(line);
-                note($"{Database.missions.Count} missions, {_starts} starts; ends with {Player.currency} coins on day {Player.currentDay}");
+                note($"{Communications.missions.Count} missions, {_starts} starts; ends with {Player.currency} coins on day {Player.currentDay}");
                 return;
             }
             catch (Quit)
@@ -91,7 +91,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         int last = GameManager.instance.storyMissionPaths.duskeronPath[^1];
         for (int goal = CountStoryMissions() + storyMissions; CountStoryMissions() < goal && !Player.HasMissionCompleted(last);) RunNextErrand();
 
-        static int CountStoryMissions() => Database.GetAllMissions(MissionType.Story).Count(mission => Player.HasMissionCompleted(mission.uid));
+        static int CountStoryMissions() => Communications.GetAllMissions(MissionType.Story).Count(mission => Player.HasMissionCompleted(mission.uid));
     }
 
     /// <summary>Beats a friend in another run of the game, but with the same save. Then the player is back in the street.</summary>

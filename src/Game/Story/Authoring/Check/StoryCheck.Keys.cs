@@ -13,11 +13,11 @@ public sealed partial class StoryCheck
 
     void CheckUIDs()
     {
-        DemandUnique(Database.missions.Select(mission => (mission.uid, (object)mission)), "the uid");
-        DemandUnique(Database.missions.Select(mission => (mission.Name, (object)mission)), "the name");
-        DemandUnique(Database.mail.Select(mail => (mail.uid, (object)mail)), "the uid");
-        DemandUnique(Database.newsFlashes.Select(flash => (flash.uid, (object)flash)), "the uid");
-        foreach (Mission mission in Database.missions)
+        DemandUnique(Communications.missions.Select(mission => (mission.uid, (object)mission)), "the uid");
+        DemandUnique(Communications.missions.Select(mission => (mission.Name, (object)mission)), "the name");
+        DemandUnique(Communications.mail.Select(mail => (mail.uid, (object)mail)), "the uid");
+        DemandUnique(Communications.newsFlashes.Select(flash => (flash.uid, (object)flash)), "the uid");
+        foreach (Mission mission in Communications.missions)
             Demand(mission.uid is < FirstDailyUID or > LastDailyUID, mission, $"the uid \"{mission.uid}\" is a daily mission's");
     }
 

@@ -8,7 +8,7 @@ public sealed partial class StoryCheck
             IsInMainFolder(talk.Name), written,
             $"\"{talk.Name}\" is loaded again by its name, so it must be in \"{StoryBook.MainFolder}\"");
 
-    void DemandMission(int uid, object written) => Demand(uid < 0 || Database.HasMission(uid), written, $"there is no mission {uid}");
+    void DemandMission(int uid, object written) => Demand(uid < 0 || Communications.HasMission(uid), written, $"there is no mission {uid}");
 
     void DemandPerson(string guid, object written) =>
         Demand(GameManager.instance.npcDatabase.GetNPCDef(guid) is not null, written,

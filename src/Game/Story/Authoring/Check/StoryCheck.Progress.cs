@@ -8,9 +8,9 @@ public sealed partial class StoryCheck
     void CheckProgress()
     {
         _map.AddCode();
-        Database.missions.ForEach(_map.Add);
-        Database.mail.ForEach(_map.Add);
-        Database.newsFlashes.ForEach(_map.Add);
+        Communications.missions.ForEach(_map.Add);
+        Communications.mail.ForEach(_map.Add);
+        Communications.newsFlashes.ForEach(_map.Add);
         _talks.ForEach(_map.Add);
         _cities.ForEach(_map.Add);
 
@@ -24,7 +24,7 @@ public sealed partial class StoryCheck
             if (way.needs.Any(need => need.Kind == FactKind.Talk && !CanBe(need)))
                 _content.Report(way.author, $"nobody plays this talk, and this hangs on it: {way.result}");
         foreach (Conversation talk in _talks) Demand(CanBe(Fact.Talk(talk)) || _content.IsNamed(talk), talk, "nobody plays this talk");
-        foreach (Mission mission in Database.missions)
+        foreach (Mission mission in Communications.missions)
         {
             Demand(CanBe(Fact.Given(mission.uid)), mission, "nothing gives this mission");
             if (WhyIncomplete(mission) is { } reason) _content.Report(mission, $"nothing can complete this mission: {reason}");
@@ -44,8 +44,8 @@ public sealed partial class StoryCheck
     {
         foreach (int[] path in (int[][])[paths.duskeronPath, paths.solandriaPath])
             foreach ((int uid, int follower) in path.Zip(path.Skip(1)))
-                if (Database.GetMission(uid) is { activatesMission: >= 0 and var next } mission && next != follower)
-                    _content.Report(paths, $"after {mission.Name} comes {Database.GetMission(next)?.Name}, which is left out here");
+                if (Communications.GetMission(uid) is { activatesMission: >= 0 and var next } mission && next != follower)
+                    _content.Report(paths, $"after {mission.Name} comes {Communications.GetMission(next)?.Name}, which is left out here");
     }
 
     void CheckAccessories()
@@ -102,7 +102,7 @@ public sealed partial class StoryCheck
     {
         var reached = Spread(Fact.Done(mission.uid), (way, fact) => way.needs.Any(need => IsSame(need, fact)) ? [way.result] : []);
         return reached.Keys.Any(fact => fact.Kind == FactKind.Given
-            && Database.GetMission(int.Parse(fact.Id)) is { type: MissionType.Story } next && next != mission);
+            && Communications.GetMission(int.Parse(fact.Id)) is { type: MissionType.Story } next && next != mission);
     }
 
     void CheckCircles(List<Way> open)
@@ -148,7 +148,7 @@ public sealed partial class StoryCheck
                 IsSame(way.result, fact) ? way.needs.Where(need => StoryMap.Supply(need, safe) < need.Count) : []);
             Way[] risks = [.. open.Except(safe).Where(way =>
                 way.missable is not null && (IsSame(way.result, step.result) || before.ContainsKey(Plain(way.result))))];
-            _content.Report(Database.GetMission(int.Parse(step.result.Id))!,
+            _content.Report(Communications.GetMission(int.Parse(step.result.Id))!,
                 $"whether {step.result} hangs on {string.Join(" or ", risks.Select(way => way.missable).Distinct())}");
             if (!risks.Any(way => !forgiven.Contains(way))) return;
             forgiven.UnionWith(risks);
@@ -159,13 +159,13 @@ public sealed partial class StoryCheck
     void CheckWhatComesTooLate(List<Way> open)
     {
         List<Way> inTime = _map.Reach(way => !IsSame(way.result, Fact.Done(Mission.LastOfStory)));
-        foreach (Mission mission in Database.missions.Where(mission => mission.type == MissionType.Story))
+        foreach (Mission mission in Communications.missions.Where(mission => mission.type == MissionType.Story))
             Demand(StoryMap.Supply(Fact.Given(mission.uid), open) == 0 || StoryMap.Supply(Fact.Given(mission.uid), inTime) > 0, mission,
                 $"nobody gets to play this story mission: the story ends with mission {Mission.LastOfStory}, which comes before it");
     }
 
     bool IsStoryStep(Fact fact) =>
-        fact.Kind is FactKind.Given or FactKind.Done && Database.GetMission(int.Parse(fact.Id))?.type == MissionType.Story;
+        fact.Kind is FactKind.Given or FactKind.Done && Communications.GetMission(int.Parse(fact.Id))?.type == MissionType.Story;
 
     static Fact Plain(Fact fact) => new(fact.Kind, fact.Id);
 

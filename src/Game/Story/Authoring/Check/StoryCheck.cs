@@ -16,7 +16,7 @@ public sealed partial class StoryCheck : CrossFileCheck
     List<Conversation> _talks;
     List<Tutorial.Tutorial> _lessons;
 
-    CommunicatorDatabase Database => _book.database;
+    CommunicatorDatabase Communications => _book.communications;
 
     public override void Check(CheckedContent content)
     {
@@ -37,9 +37,9 @@ public sealed partial class StoryCheck : CrossFileCheck
             new ContentPlace("Story/Everywhere.story", 1).Report($"the code needs a talk \"{name}\"");
         _talks.ForEach(CheckTalk);
         CheckVoices();
-        Database.missions.ForEach(CheckMission);
-        Database.mail.ForEach(CheckMail);
-        Database.newsFlashes.ForEach(CheckNews);
+        Communications.missions.ForEach(CheckMission);
+        Communications.mail.ForEach(CheckMail);
+        Communications.newsFlashes.ForEach(CheckNews);
         _cities.ForEach(CheckCity);
         CheckUIDs();
         CheckSaveKeys();
