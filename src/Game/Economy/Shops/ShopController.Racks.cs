@@ -13,13 +13,7 @@ public sealed partial class ShopController
     float _moveableStart;
 
     /// <summary>The rack in front of the camera.</summary>
-    public int CurrentRack => (shopType, RigX) switch
-    {
-        (ShopType.Lockuppy, >= 22.4f) => 4,
-        (ShopType.Lockuppy, >= 16.4f) => 3,
-        (ShopType.Lockuppy, > 10) => 2,
-        _ => (int)(RigX / shopSetup.rackSpacing + 0.5f),
-    };
+    public int CurrentRack => Enumerable.Range(0, totalRacks).Count(rack => RigX >= StopAt(rack).End);
 
     static float RigX
     {
@@ -27,12 +21,16 @@ public sealed partial class ShopController
         set => Cart.Object.Position = Cart.Object.Position with { X = value };
     }
 
-    /// <summary>The lock-up has a stretch of wall between its racks, which counts as rack 2.</summary>
-    public float RackCenter(int rackNumber) => (shopType, rackNumber) switch
+    public float RackCenter(int rackNumber) => StopAt(rackNumber).Center;
+
+    /// <summary>Where the rig stands before a rack, and up to where that one counts as in front of the camera.</summary>
+    (float Center, float End) StopAt(int rackNumber) => (shopType, rackNumber) switch
     {
-        (ShopType.Lockuppy, 2) => 12.4f,
-        (ShopType.Lockuppy, > 2) => shopSetup.rackSpacing * rackNumber + 6,
-        _ => shopSetup.rackSpacing * rackNumber,
+        // The lock-up's guard dog lies between its second and third rack, and counts as one himself.
+        (ShopType.Lockuppy, 2) => (12.4f, 16.4f),
+        (ShopType.Lockuppy, 3) => (18.6f, 22.4f),
+        (ShopType.Lockuppy, 4) => (22.8f, 23.9f),
+        _ => (shopSetup.rackSpacing * rackNumber, shopSetup.rackSpacing * (rackNumber + 0.5f)),
     };
 
     /// <summary>Beyond either end it goes to the rack at that end.</summary>
@@ -84,7 +82,6 @@ public sealed partial class ShopController
             return;
         }
         _rackMove?.Kill();
-        float end = shopSetup.rackSpacing * (totalRacks - 0.5f) + (shopType == ShopType.Lockuppy ? 5 : 0);
-        RigX = Math.Clamp(_moveableStart + way, -shopSetup.rackSpacing / 2, end);
+        RigX = Math.Clamp(_moveableStart + way, -shopSetup.rackSpacing / 2, StopAt(totalRacks - 1).End);
     }
 }

@@ -5,8 +5,6 @@ public sealed partial class ShopController
 {
     const string DefaultStock = "Data/ShopInventory/NewShopInventory", ComingSoonSign = "Prefabs/Shop/ComingSoonSign";
     const string Hooks = "shop_hanger_mesh";
-    /// <summary>The lock-up's guard dog lies between its second and third rack, and counts as one himself.</summary>
-    const float LockuppyGap = 10.2f;
     const int MostBlindDraws = 8;
 
     static readonly Vector3 _shelfOffset = new(0, -2, 0), _shelfSize = new(1.5f, 0.1f, 1.5f);
@@ -69,9 +67,8 @@ public sealed partial class ShopController
     static SceneObject? Build(string? prefab, SceneObject? parent = null) =>
         string.IsNullOrEmpty(prefab) ? null : Resources.Load<SceneObject>(prefab)?.Copy(parent);
 
-    static bool IsBeyondLockuppy(int rackNumber) => shopType == ShopType.Lockuppy && rackNumber >= 2;
-
-    float RackX(int rackNumber) => shopSetup.rackSpacing * rackNumber + (IsBeyondLockuppy(rackNumber) ? LockuppyGap : 0);
+    /// <summary>Where the rig stops for one of the stock's racks: the lock-up has a stop without a rack.</summary>
+    static int StopOf(int rackNumber) => shopType == ShopType.Lockuppy && rackNumber >= 2 ? rackNumber + 1 : rackNumber;
 
     /// <returns>The rack's glass case, if it is one.</returns>
     SceneObject? BuildRack(List<ShopRack> racks, int number)
@@ -79,7 +76,7 @@ public sealed partial class ShopController
         ShopRack rack = racks[number];
         // Glass cases don't shake with the racks.
         if (Build(shopDef?.shopRackPrefab, rack.glassCase ? null : racksGroup) is not { } model) return null;
-        model.Position = new(RackX(number), 0, shopSetup.rackStartingZ);
+        model.Position = new(RackCenter(StopOf(number)), 0, shopSetup.rackStartingZ);
         if (rack.glassCase)
         {
             model.FindChild(Hooks)?.SetActive(false);
@@ -113,9 +110,7 @@ public sealed partial class ShopController
             Build(ComingSoonSign, glassCase)?.LocalPosition = new(-0.053f, shopType == ShopType.Gemmora ? 0.1148f : 0.109f, -0.045f);
 
         List<ShopFigure> offered = figures.FindAll(item => !IsOwnedAccessory(item));
-        int hangerRack = rackNumber;
-        if (IsBeyondLockuppy(rackNumber)) hangerRack++;
-        else if (shopType == ShopType.Vendrosh && hangerNumber >= 4) hangerRack = 2;
+        int hangerRack = shopType == ShopType.Vendrosh && hangerNumber >= 4 ? 2 : StopOf(rackNumber);
         for (int i = 0; i < offered.Count && (i == 0 || !ShowsOneToyAHanger); i++)
         {
             (Vector3 place, Vector3 turn) = PlaceOf(rackNumber, hangerNumber, i, rack.glassCase);
@@ -142,7 +137,7 @@ public sealed partial class ShopController
 
     (Vector3 Place, Vector3 Turn) PlaceOf(int rackNumber, int hangerNumber, int index, bool isUnderGlass)
     {
-        var offset = new Vector3(RackX(rackNumber), 0, shopSetup.figureBoxZOffset * index);
+        var offset = new Vector3(RackCenter(StopOf(rackNumber)), 0, shopSetup.figureBoxZOffset * index);
         var atTheWall = new Vector3(0, 0, shopSetup.rackStartingZ + shopSetup.figureBoxZStart);
         if (isUnderGlass) return (atTheWall + offset, Vector3.Zero);
 
