@@ -1,7 +1,6 @@
 namespace Figwick.Battle;
 
 /// <summary>Changes a stat of whomever it is given to, by a flat bonus, by a part of the stat's factor, or by both.</summary>
-/// <param name="duration">In seconds; 0 and less is for ever.</param>
 public abstract class StatBuff(
     CharacterStatType statType, int statBonus, float statModifier, float duration, Accessory? casterAccessory)
     : TimedStatusEffect(duration, casterAccessory)

@@ -2,7 +2,6 @@ namespace Figwick.Battle;
 
 /// <summary>Raises or lowers a stat of whichever figure stands for a side.</summary>
 /// <param name="removeOnlyOnDurationElapsed">Otherwise the side's next attack or heal uses it up.</param>
-/// <param name="duration">In seconds; -1 for no limit.</param>
 public sealed class TeamStatBuff(
     ActionMeter targetMeter, CharacterStatType statType, int statBonus, float statModifier, bool removeOnlyOnDurationElapsed,
     float duration, Accessory? casterAccessory)

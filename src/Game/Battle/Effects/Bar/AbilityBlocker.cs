@@ -4,7 +4,6 @@ namespace Figwick.Battle;
 /// Covers one of a side's ability buttons, drawn by chance. When all are covered, it takes over the button of the blocker that would end
 /// first. It does nothing to a side without buttons.
 /// </summary>
-/// <param name="duration">In seconds; 0 and less is for ever.</param>
 public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlocker.VisualType visualType, Accessory? casterAccessory)
     : TimedStatusEffect(duration, casterAccessory)
 {

@@ -1,7 +1,6 @@
 namespace Figwick.Battle;
 
 /// <summary>Chills the button of one ability, whenever its figure stands in front. Its time also passes on the bench.</summary>
-/// <param name="duration">In seconds; 0 and less is for ever.</param>
 public sealed class CharacterAbilityBlocker(
     Character character, ActionMeter meter, AbilityData ability, float duration, Accessory? casterAccessory)
     : TimedStatusEffect(duration, casterAccessory)

@@ -14,8 +14,7 @@ public sealed class AmplifyDamage : TimedStatusEffect
     public AmplifyDamage(
         ActionMeter targetMeter, float duration, float damageMultiplier, string defUpPrefabName, string defDownPrefabName,
         Accessory? casterAccessory)
-        // With a duration of 0 it is over at once; only below 0 it lasts for ever.
-        : base(duration == 0 ? float.Epsilon : duration, casterAccessory)
+        : base(TimeFor(duration), casterAccessory)
     {
         _targetMeter = targetMeter;
         DamageMultiplier = damageMultiplier;
@@ -28,6 +27,9 @@ public sealed class AmplifyDamage : TimedStatusEffect
     bool IsVulnerable => DamageMultiplier >= 1;
 
     public override StatusEffectType type => IsVulnerable ? StatusEffectType.Debuff : StatusEffectType.Buff;
+
+    /// <summary>Unlike that of other effects, a duration of 0 is over at once; only below 0 it is for ever.</summary>
+    internal static float TimeFor(float duration) => duration == 0 ? float.Epsilon : duration;
 
     protected override void InitEffect()
     {

@@ -1,9 +1,8 @@
 namespace Figwick.Battle;
 
 /// <summary>Makes whichever figure stands for a side take more damage.</summary>
-/// <param name="duration">In seconds; 0 is over at once, and below 0 is for ever.</param>
 public sealed class AmplifyDamageAccessory(ActionMeter targetMeter, float duration, float damageMultiplier, Accessory? casterAccessory)
-    : SideStatusEffect(targetMeter, duration == 0 ? float.Epsilon : duration, casterAccessory)
+    : SideStatusEffect(targetMeter, AmplifyDamage.TimeFor(duration), casterAccessory)
 {
     public override StatusEffectType type => StatusEffectType.Debuff;
     public override bool isResettable => true;

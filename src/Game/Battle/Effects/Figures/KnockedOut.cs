@@ -1,7 +1,6 @@
 namespace Figwick.Battle;
 
 /// <summary>Puts a figure out of the fight for a while: the battle sends it to the bench, and nobody can choose it.</summary>
-/// <param name="duration">In seconds; below 0 for good.</param>
 public sealed class KnockedOut(Character character, float duration, Accessory? casterAccessory)
     : TimedStatusEffect(duration, casterAccessory)
 {
