@@ -60,10 +60,10 @@ public sealed class AchievementTests : CommunicatorTest
     }
 
     [Fact]
-    public void Each_has_its_texts_as_the_list_and_as_the_banner_ask_for_them()
+    public void Each_has_its_texts_under_its_id()
     {
         foreach (AchievementData row in GameManager.instance.achievementsDatabase.achievements)
-            foreach (string key in new[] { row.id, row.id + "_DESC", row.id.ToUpperInvariant(), row.id.ToUpperInvariant() + "_DESC" })
+            foreach (string key in new[] { row.id, row.id + "_DESC" })
                 Assert.NotEqual(key, Texts.Get(key, Sheets.Abilities));
     }
 

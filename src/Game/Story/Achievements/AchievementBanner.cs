@@ -54,9 +54,8 @@ public sealed class AchievementBanner : Component
             descriptionText.Text = "Achievement not found.";
             return;
         }
-        string key = row.id.ToUpperInvariant();
         iconSprite.Sprite = row.icon;
-        titleText.Text = Texts.Get(key, Sheets.Abilities);
-        descriptionText.Text = Texts.Get(key + "_DESC", Sheets.Abilities);
+        titleText.Text = Texts.Get(row.id, Sheets.Abilities);
+        descriptionText.Text = Texts.Get(row.id + "_DESC", Sheets.Abilities);
     }
 }
