@@ -79,7 +79,7 @@ public sealed partial class Player
 
     public Dictionary<CityName, int> GetDaysPassedInCities() => new(_daysPassedInCity);
 
-    /// <summary>Changes nothing where the time would pass the start of a news flash that is due, nor while one lasts.</summary>
+    /// <summary>Changes nothing where the time would pass the start of a news flash that is due, or would still lie within one.</summary>
     public void IncreaseCurrentTime(int increaseTime)
     {
         int newTime = currentTime + increaseTime;

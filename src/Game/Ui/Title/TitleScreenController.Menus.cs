@@ -3,9 +3,6 @@ namespace Figwick.Ui;
 // The pages behind the title, one at a time, and the one back button that they share.
 public sealed partial class TitleScreenController
 {
-    /// <summary>For so many seconds a press of the back key counts as taken by a button.</summary>
-    const float BackKeyRest = 0.01f;
-
     public MenuScreen titleScreenMenu, settingsMenu, creditsScreen, gameSettingsMenu, unableToConnectAlert;
     public InterfaceItem backButton;
     public SceneObject termsOfServiceBtn, privacyPolicyBtn;
@@ -52,7 +49,7 @@ public sealed partial class TitleScreenController
 
     void OfferExitByBackKey()
     {
-        if (!Keys.Pressed(Key.Escape) || Time.Now - BackKeyListener.lastUsed <= BackKeyRest) return;
+        if (!BackKeyListener.isFree) return;
         // What keeps a finger from the title's own buttons keeps the key away too: a legal page, a question, a film, the outro.
         if (activeMenuScreen != titleScreenMenu || !Title.goButton.IsInReach) return;
         exitGamePopup.Object.SetActive(true);
