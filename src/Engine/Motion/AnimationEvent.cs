@@ -12,7 +12,4 @@ public sealed record AnimationEvent
     public int Whole { get; init; }
     /// <summary>A prefab to spawn.</summary>
     public SceneObject? Template { get; init; }
-
-    /// <summary>Who plays it; none when code made it by hand.</summary>
-    [NotContent] public Animator? Animator { get; init; }
 }

@@ -16,12 +16,6 @@ public sealed partial class Animator
     /// <summary>The number of a layer by its name; -1 when there is none. The states are layer 0.</summary>
     public int LayerNumber(string name) => _states?.Layers.FindIndex(layer => layer.Name == name) is { } i and >= 0 ? i + 1 : -1;
 
-    public float GetLayerWeight(int layer)
-    {
-        if (layer == 0) return 1;
-        return layer > 0 && layer <= _layers.Length ? _layers[layer - 1].Weight : 0;
-    }
-
     public void SetLayerWeight(int layer, float weight)
     {
         if (layer > 0 && layer <= _layers.Length) _layers[layer - 1].Weight = Math.Clamp(weight, 0, 1);

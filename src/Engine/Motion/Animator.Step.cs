@@ -57,7 +57,7 @@ public sealed partial class Animator
             Pose();
             int changes = _changes;
             string operation = due.Call == "" ? _states!.Call : due.Call;
-            Operation.Call(Object, operation, due with { Call = operation, Animator = this });
+            Operation.Call(Object, operation, due with { Call = operation });
             if (_changes == changes && IsActiveAndEnabled) continue;
             // The other events that this step has reached are dropped, even if the state goes on later.
             while (_state == state && _nextEvent < state.Events.Count && state.Events[_nextEvent].At <= until) _nextEvent++;

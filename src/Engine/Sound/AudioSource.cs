@@ -37,8 +37,6 @@ public sealed class AudioSource : Component
             Tell();
         }
     }
-    /// <summary>Kept for those who ask; nothing is decided by it.</summary>
-    public int Priority { get; set; } = 128;
     /// <summary>
     /// How far away the sound can be heard. The mixer knows no places, so whoever plays the source must check the distance first.
     /// </summary>

@@ -15,13 +15,11 @@ public sealed class SpriteAnimator : Component
     /// <summary>A clip that doesn't repeat is over; its last frame stays.</summary>
     public event Action<SpriteAnimator>? Ended;
 
-    public bool IsPlaying => _playing is not null;
-
-    public void Play(string clip, int fromFrame = 0)
+    public void Play(string clip)
     {
         _playing = GetComponent<SpriteRenderer>()?.Collection?.FindClip(clip);
         if (_playing is null) Log.Error($"There are no sprites for the clip \"{clip}\"", this);
-        _frame = fromFrame;
+        _frame = 0;
         Show();
     }
 

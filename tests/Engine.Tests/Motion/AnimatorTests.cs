@@ -88,7 +88,7 @@ public sealed class AnimatorTests : IDisposable
         _animator.Play("hit", 0);
         Run(1, step);
         Assert.Equal("start end start end start wind up strike sound complete", _listener.Heard);
-        Assert.Equal(("strike", 1.5f, 7, "Listener.Hear", _animator), _listener.Calls[6] is var e ? (e.Text, e.Number, e.Whole, e.Call, e.Animator) : default);
+        Assert.Equal(("strike", 1.5f, 7, "Listener.Hear"), _listener.Calls[6] is var e ? (e.Text, e.Number, e.Whole, e.Call) : default);
     }
 
     [Fact]
@@ -266,8 +266,10 @@ public sealed class AnimatorTests : IDisposable
         Assert.False(_animator.HasState("Base Layer.dance"));
         _figure.SetActive(true);
         Assert.Equal(("idle", 0f), (_animator.CurrentState, _animator.NormalizedTime));
-        Assert.Equal((2f, 1f, true), (_animator.GetFloat("pace"), _animator.GetLayerWeight(2), _animator.GetBool("isReady")));
+        Assert.Equal((2f, true), (_animator.GetFloat("pace"), _animator.GetBool("isReady")));
         Assert.Equal(new(7, 0, 0), _body.LocalPosition);
+        Run(0.25);
+        Assert.Equal(1, _hat.LocalPosition.X, 1e-3f);
     }
 
     [Fact]

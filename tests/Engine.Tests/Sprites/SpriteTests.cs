@@ -83,7 +83,7 @@ public class SpriteTests
     }
 
     [Fact]
-    public void Clips_begin_anywhere_repeat_or_tell_their_end()
+    public void Clips_repeat_or_tell_their_end()
     {
         using var content = Content();
         var shown = Show<SpriteRenderer>("toys/ball");
@@ -91,16 +91,19 @@ public class SpriteTests
         int ends = 0;
         animator.Ended += _ => ends++;
 
-        animator.Play("puff", fromFrame: 1);
-        Assert.Equal("puff.2", shown.SpriteName);
-        content.World.Step(0.1);
-        Assert.Equal(("puff.3", 0), (shown.SpriteName, ends));
-        content.World.Step(0.1);
-        Assert.Equal(("puff.3", 1, false), (shown.SpriteName, ends, animator.IsPlaying));
+        animator.Play("puff");
+        foreach ((string sprite, int ended) in new[] { ("puff.1", 0), ("puff.2", 0), ("puff.3", 0), ("puff.3", 1), ("puff.3", 1) })
+        {
+            Assert.Equal((sprite, ended), (shown.SpriteName, ends));
+            content.World.Step(0.1);
+        }
 
         animator.Play("spin");
-        for (int i = 0; i < 3; i++) content.World.Step(0.1);
-        Assert.Equal(("spin.2", 1, true), (shown.SpriteName, ends, animator.IsPlaying));
+        foreach (string sprite in new[] { "spin.1", "spin.2", "spin.1", "spin.2" })
+        {
+            Assert.Equal((sprite, 1), (shown.SpriteName, ends));
+            content.World.Step(0.1);
+        }
     }
 
     [Fact]

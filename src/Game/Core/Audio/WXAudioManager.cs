@@ -41,13 +41,12 @@ public sealed partial class WXAudioManager : Component
     /// <summary>None without a clip, and when the same clip has only just been started.</summary>
     /// <param name="delay">In seconds.</param>
     public AudioSource? PlayClip(
-        AudioClip? clip, float volume = 1, bool loop = false, float delay = 0, int priority = 128, string group = "",
-        bool ignoreLastPlayTime = false) =>
-        clip is null ? null : PlayClip(clip, "", volume, loop, delay, priority, group, ignoreLastPlayTime);
+        AudioClip? clip, float volume = 1, bool loop = false, float delay = 0, string group = "", bool ignoreLastPlayTime = false) =>
+        clip is null ? null : PlayClip(clip, "", volume, loop, delay, group, ignoreLastPlayTime);
 
-    /// <inheritdoc cref="PlayClip(AudioClip, float, bool, float, int, string, bool)"/>
+    /// <inheritdoc cref="PlayClip(AudioClip, float, bool, float, string, bool)"/>
     public AudioSource? PlayClip(
-        AudioClip? clip, string id, float volume = 1, bool loop = false, float delay = 0, int priority = 128, string group = "",
+        AudioClip? clip, string id, float volume = 1, bool loop = false, float delay = 0, string group = "",
         bool ignoreLastPlayTime = false)
     {
         if (clip is null || IsPlaying(id))
@@ -64,7 +63,6 @@ public sealed partial class WXAudioManager : Component
         source.Clip = clip;
         source.Volume = HeardVolume(volume, group);
         source.Loop = loop;
-        source.Priority = priority;
         source.Muted = itsGroup is { IsMuted: true };
         source.Play(delay);
         _sounds.Add(new(source, id, itsGroup, volume));
@@ -72,18 +70,16 @@ public sealed partial class WXAudioManager : Component
         return source;
     }
 
-    /// <inheritdoc cref="PlayClip(AudioClip, float, bool, float, int, string, bool)"/>
+    /// <inheritdoc cref="PlayClip(AudioClip, float, bool, float, string, bool)"/>
     public AudioSource? PlayClip(
-        string clipName, float volume = 1, bool loop = false, float delay = 0, int priority = 128, string group = "",
-        bool ignoreLastPlayTime = false) =>
-        PlayClip(_clips.GetValueOrDefault(clipName), volume, loop, delay, priority, group, ignoreLastPlayTime);
+        string clipName, float volume = 1, bool loop = false, float delay = 0, string group = "", bool ignoreLastPlayTime = false) =>
+        PlayClip(_clips.GetValueOrDefault(clipName), volume, loop, delay, group, ignoreLastPlayTime);
 
-    /// <inheritdoc cref="PlayClip(AudioClip, float, bool, float, int, string, bool)"/>
+    /// <inheritdoc cref="PlayClip(AudioClip, float, bool, float, string, bool)"/>
     public AudioSource? PlayClip(
-        string clipName, string id, float volume = 1, bool loop = false, float delay = 0, int priority = 128, string group = "",
+        string clipName, string id, float volume = 1, bool loop = false, float delay = 0, string group = "",
         bool ignoreLastPlayTime = false) =>
-        _clips.TryGetValue(clipName, out AudioClip? clip)
-            ? PlayClip(clip, id, volume, loop, delay, priority, group, ignoreLastPlayTime) : null;
+        _clips.TryGetValue(clipName, out AudioClip? clip) ? PlayClip(clip, id, volume, loop, delay, group, ignoreLastPlayTime) : null;
 
     /// <summary>Mind the order, which isn't that of PlayClip: group and id come before the volume, the delay before the loop.</summary>
     public AudioSource? PlayClipFromResources(
