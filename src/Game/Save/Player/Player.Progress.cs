@@ -79,7 +79,7 @@ public sealed partial class Player
 
     public Dictionary<CityName, int> GetDaysPassedInCities() => new(_daysPassedInCity);
 
-    /// <summary>Changes nothing where the time would pass the start of a news flash that is due, or would still lie within one.</summary>
+    /// <summary>Never skips into or past a news flash that is due. While one lasts, it only skips to after its end.</summary>
     public void IncreaseCurrentTime(int increaseTime)
     {
         int newTime = currentTime + increaseTime;
