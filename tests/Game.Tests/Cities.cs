@@ -1,6 +1,9 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.Economy;
 using Figwick.Save;
+using Figwick.Story;
 
 namespace Figwick.Game.Tests;
 
@@ -38,5 +41,45 @@ static class Cities
             if (CityView.IsTalkShown) game.Tap(Vector2.Zero);
             return CityController.instance is not { isTalking: true };
         }, 60);
+
+        /// <summary>Sends the hero to somebody in the street, and there presses one of their two buttons, such as Chat or Battle.</summary>
+        public void Choose(string npcGuid, ConvoButtonType wanted)
+        {
+            CityController.instance!.GetActiveNPCEntity(npcGuid)!.Interact();
+            game.RunUntil(() => DialogueTree.instance, 90);
+            game.Choose(wanted);
+        }
+
+        /// <summary>The same where the hero has arrived.</summary>
+        public void Choose(ConvoButtonType wanted)
+        {
+            DialogueTree menu = DialogueTree.instance!;
+            game.WaitForButtons(menu);
+            if (menu && wanted is not (ConvoButtonType.Chat or ConvoButtonType.Custom) && menu.rightButton.config?.type == ConvoButtonType.Custom)
+            {
+                // A hunt has borrowed the button until this person has been asked.
+                game.Tap(menu.rightButton.Object.Name);
+                game.WaitForButtons(menu);
+            }
+            // A greeting, or the end of a hunt, may have closed it.
+            if (!menu) return;
+            TempDialogueButton? button = Array.Find([menu.leftButton, menu.rightButton], one => one.config?.type == wanted);
+            Assert.True(button, $"There is no {wanted} button");
+            game.Tap(button!.Object.Name);
+        }
+
+        void WaitForButtons(DialogueTree menu)
+        {
+            game.Run(1.2f);
+            game.RunUntil(() =>
+            {
+                if (!menu) return true;
+                // An answer may be the last that its hunt was after.
+                if (MissionRewards.areShown) game.SeeRewardsThrough();
+                else if (menu.isConverstationPlaying) game.Hold(0);
+                else return menu.leftButton.isEnabled;
+                return false;
+            }, 300);
+        }
     }
 }

@@ -175,10 +175,7 @@ public sealed class DailyMissionTests : CityTest
         CityEntityNPC target = SceneObject.FindComponents<CityEntityNPC>().Single(person => person.NeededInActiveDailyMission());
         Player.AddToDefeatedNPCs(target.npcGuid);
         Player.AddMission(duel.uid, isDaily: true);
-        target.Interact();
-        Game.RunUntil(() => Game.CanTap("RightButton"), atMost: 90);
-        Game.Run(1);
-        Game.Tap("RightButton");
+        Game.Choose(target.npcGuid, ConvoButtonType.Battle);
 
         BattleDefinition battle = PreBattleController.battleDefinition!;
         Assert.Equal(duel.figureOverrides!.Select(figure => figure.characterUID), battle.enemyTeam.Select(figure => figure.characterDefinition.uid));

@@ -158,34 +158,7 @@ sealed partial class StoryPlayer
         GoAndTap(person);
         if (HasGoneHome(person)) return;
         _game.RunUntil(() => DialogueTree.instance, LongestWalk);
-        if (!hasMenu) return;
-        DialogueTree menu = DialogueTree.instance!;
-        HearOut(menu);
-        if (menu && wanted is not (ConvoButtonType.Chat or ConvoButtonType.Custom) && menu.rightButton.config?.type == ConvoButtonType.Custom)
-        {
-            // A hunt has borrowed the button until this person has been asked.
-            Tap(menu.rightButton.Object);
-            HearOut(menu);
-        }
-        // A greeting, or the end of a hunt, may have closed it.
-        if (!menu) return;
-        TempDialogueButton? button = Array.Find([menu.leftButton, menu.rightButton], one => one.config?.type == wanted);
-        Assert.True(button, $"{person.npcGuid} has no {wanted} button");
-        Tap(button!.Object);
-    }
-
-    void HearOut(DialogueTree menu)
-    {
-        _game.Run(1.2f);
-        for (int frame = 0; menu && menu.isConverstationPlaying; frame++)
-        {
-            Assert.True(frame < MostFramesToSettle, $"{menu.conversation?.Name} never ends");
-            // An answer may be the last that its hunt was after.
-            if (MissionRewards.areShown) _game.SeeRewardsThrough();
-            else _game.Hold(0);
-        }
-        // Its buttons rest for a moment.
-        _game.RunUntil(() => !menu || menu.leftButton.isEnabled);
+        if (hasMenu) _game.Choose(wanted);
     }
 
     void Collect(Mission mission)
