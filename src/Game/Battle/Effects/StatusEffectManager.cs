@@ -66,11 +66,7 @@ public sealed class StatusEffectManager : Component
 
     static string Describe(StatusEffect effect) => $"of type \"{effect.GetType().Name}\" with UID {effect.uid}";
 
-    protected override void OnCreated()
-    {
-        if (_instance.Value) Object.Destroy();
-        else _instance.Value = this;
-    }
+    protected override void OnCreated() => _instance.Claim(this);
 
     // From the newest to the oldest, since a step may remove any of them.
     protected override void OnStep()

@@ -11,6 +11,14 @@ public sealed class Living<T> where T : Component
         get => _last.Value is { } last && last.TryGetTarget(out T? living) && living ? living : null;
         set => _last.Value = value is null ? null : new(value);
     }
+
+    /// <summary>Takes the component, unless there is another one. Then it goes, with its object.</summary>
+    public bool Claim(T component)
+    {
+        if (Value) component.Object.Destroy();
+        else Value = component;
+        return Value == component;
+    }
 }
 
 public static class LivingExtensions

@@ -25,12 +25,7 @@ public sealed class AdServerManager : Component
     protected override void OnStart()
     {
         // A second one would count the run twice.
-        if (Instance)
-        {
-            Object.Destroy();
-            return;
-        }
-        _instance.Value = this;
+        if (!_instance.Claim(this)) return;
         World.Current.Quitting += SaveStatistics;
         SetPhoneOrTablet();
         AdServer.Instance.debugString = World.Current.Settings.AllowsCheats ? "test" : "prod";

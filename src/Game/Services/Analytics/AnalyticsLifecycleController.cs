@@ -23,12 +23,7 @@ public sealed class AnalyticsLifecycleController : Component
     protected override void OnCreated()
     {
         // A second one would tell everything twice.
-        if (_instance.Value)
-        {
-            Object.Destroy();
-            return;
-        }
-        _instance.Value = this;
+        if (!_instance.Claim(this)) return;
         Object.KeepAcrossScenes();
         Service.Start(Context);
         StartRoutine(Settle());

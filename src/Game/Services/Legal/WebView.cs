@@ -16,11 +16,7 @@ public sealed class WebView : Component
 
     public void CloseWebView() => Object.Destroy();
 
-    protected override void OnCreated()
-    {
-        if (_instance.Value) Object.Destroy();
-        else _instance.Value = this;
-    }
+    protected override void OnCreated() => _instance.Claim(this);
 
     protected override void OnStart() => StartRoutine(Load());
 

@@ -51,12 +51,7 @@ public sealed class URLSchemeHandler : Component
     protected override void OnCreated()
     {
         // The start-up can run again, and brings another handler.
-        if (Instance)
-        {
-            Object.Destroy();
-            return;
-        }
-        _instance.Value = this;
+        if (!_instance.Claim(this)) return;
         Object.KeepAcrossScenes();
         World.Current.FocusGained += CheckLaunchLink;
     }

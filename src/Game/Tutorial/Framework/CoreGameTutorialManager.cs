@@ -121,12 +121,8 @@ public sealed class CoreGameTutorialManager : Component
     public static void ShowBlackFade(float alpha) => instance?.blackFade.FadeTo(alpha, BackdropTime);
     public static void RemoveBlackFade() => ShowBlackFade(0);
 
-    protected override void OnCreated()
-    {
-        // Two would show everything twice.
-        if (instance) Object.Destroy();
-        else _instance.Value = this;
-    }
+    // Two would show everything twice.
+    protected override void OnCreated() => _instance.Claim(this);
 
     protected override void OnEnabled() => PauseManager.instance?.Paused += HandlePaused;
     protected override void OnDisabled() => PauseManager.instance?.Paused -= HandlePaused;

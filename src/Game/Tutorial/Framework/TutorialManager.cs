@@ -57,12 +57,7 @@ public sealed class TutorialManager : Component
 
     protected override void OnCreated()
     {
-        if (_instance.Value)
-        {
-            Object.Destroy();
-            return;
-        }
-        _instance.Value = this;
+        if (!_instance.Claim(this)) return;
         Object.KeepAcrossScenes();
         allTutorials.AddRange(Resources.LoadAll<Tutorial>("Data/Tutorials").OrderByDescending(static tutorial => tutorial.debugTutorial));
     }
