@@ -51,17 +51,13 @@ public sealed partial class BattleCamera : Component
         set
         {
             if (value == field) return;
-            if (field is { } old)
-            {
-                old.DamageReceived -= HandleDamageReceived;
-                old.StatusEffectAdded -= HandleStatusEffectChanged;
-                old.StatusEffectRemoved -= HandleStatusEffectChanged;
-            }
+            field?.DamageReceived -= HandleDamageReceived;
+            field?.StatusEffectAdded -= HandleStatusEffectChanged;
+            field?.StatusEffectRemoved -= HandleStatusEffectChanged;
             field = value;
-            if (value is null) return;
-            value.DamageReceived += HandleDamageReceived;
-            value.StatusEffectAdded += HandleStatusEffectChanged;
-            value.StatusEffectRemoved += HandleStatusEffectChanged;
+            field?.DamageReceived += HandleDamageReceived;
+            field?.StatusEffectAdded += HandleStatusEffectChanged;
+            field?.StatusEffectRemoved += HandleStatusEffectChanged;
         }
     }
 

@@ -39,19 +39,15 @@ public sealed partial class BattleCharacter : Component, IPoolable
         set
         {
             if (value == field) return;
-            if (field is { } old)
-            {
-                old.DamageReceived -= HandleDamageReceived;
-                old.HealReceived -= HandleHealReceived;
-                old.BuffReceived -= HandleBuffReceived;
-                old.Transformed -= HandleTransformed;
-            }
+            field?.DamageReceived -= HandleDamageReceived;
+            field?.HealReceived -= HandleHealReceived;
+            field?.BuffReceived -= HandleBuffReceived;
+            field?.Transformed -= HandleTransformed;
             field = value;
-            if (value is null) return;
-            value.DamageReceived += HandleDamageReceived;
-            value.HealReceived += HandleHealReceived;
-            value.BuffReceived += HandleBuffReceived;
-            value.Transformed += HandleTransformed;
+            field?.DamageReceived += HandleDamageReceived;
+            field?.HealReceived += HandleHealReceived;
+            field?.BuffReceived += HandleBuffReceived;
+            field?.Transformed += HandleTransformed;
         }
     }
 

@@ -64,9 +64,8 @@ public sealed class MatchmakingScreen : Component
         _isHandedOver = _isWaitingForResponse = _doVersionsDiffer = false;
         Profile.BattleRequestAdded += HandleBattleRequestAdded;
         RoomService.instance.VersionsDiffer += HandleVersionsDiffer;
-        if (PV2NetChat.Instance is not { } chat) return;
-        chat.PlayerAcceptedBattleRequest += HandleAccepted;
-        chat.PlayerDeclinedBattleRequest += HandleDeclined;
+        PV2NetChat.Instance?.PlayerAcceptedBattleRequest += HandleAccepted;
+        PV2NetChat.Instance?.PlayerDeclinedBattleRequest += HandleDeclined;
         // Subscribed after the chat, which must first tell friends that the player is back.
         FriendsService.instance.Connected += SendInvitation;
     }
@@ -76,11 +75,8 @@ public sealed class MatchmakingScreen : Component
         FriendsService.instance.Connected -= SendInvitation;
         Profile.BattleRequestAdded -= HandleBattleRequestAdded;
         RoomService.instance.VersionsDiffer -= HandleVersionsDiffer;
-        if (PV2NetChat.Instance is { } chat)
-        {
-            chat.PlayerAcceptedBattleRequest -= HandleAccepted;
-            chat.PlayerDeclinedBattleRequest -= HandleDeclined;
-        }
+        PV2NetChat.Instance?.PlayerAcceptedBattleRequest -= HandleAccepted;
+        PV2NetChat.Instance?.PlayerDeclinedBattleRequest -= HandleDeclined;
         // Also when the friend has come: their answer may have got lost, and the invitation gone out again.
         WithdrawInvitation();
         if (!_isHandedOver && PV2NetManager.Instance is { } manager) LeaveRoom(manager);

@@ -65,17 +65,13 @@ public sealed partial class MorvaskController : Component
         Profile.BattleRequestAccepted += AcceptBattleRequest;
         InternetCheck.instance.StatusChanged += HandleInternetChanged;
         InternetCheck.instance.Completed += HandleInternetChecked;
-        if (PV2NetManager.Instance is { } net)
-        {
-            net.ConnectedToNetworkEvent += HandleConnected;
-            net.OnMatchFound += HandleOnMatchFound;
-            net.OnPrepareForBattleEvent += HandleOnPrepareForBattleEvent;
-            net.SearchForMatchCanceled += HandleSearchForMatchCanceled;
-        }
+        PV2NetManager.Instance?.ConnectedToNetworkEvent += HandleConnected;
+        PV2NetManager.Instance?.OnMatchFound += HandleOnMatchFound;
+        PV2NetManager.Instance?.OnPrepareForBattleEvent += HandleOnPrepareForBattleEvent;
+        PV2NetManager.Instance?.SearchForMatchCanceled += HandleSearchForMatchCanceled;
         networkDiscoveryClient.DiscoveredPlayersUpdated += NoteNearbyPlayers;
-        if (PV2NetBluetooth.Instance is not { } radio) return;
-        radio.DiscoveredPlayersUpdated += NoteNearbyPlayers;
-        radio.Initialized += HandleRadioInitialized;
+        PV2NetBluetooth.Instance?.DiscoveredPlayersUpdated += NoteNearbyPlayers;
+        PV2NetBluetooth.Instance?.Initialized += HandleRadioInitialized;
     }
 
     protected override void OnDisabled()
@@ -89,19 +85,13 @@ public sealed partial class MorvaskController : Component
         Profile.BattleRequestAccepted -= AcceptBattleRequest;
         InternetCheck.instance.StatusChanged -= HandleInternetChanged;
         InternetCheck.instance.Completed -= HandleInternetChecked;
-        if (PV2NetManager.Instance is { } net)
-        {
-            net.ConnectedToNetworkEvent -= HandleConnected;
-            net.OnMatchFound -= HandleOnMatchFound;
-            net.OnPrepareForBattleEvent -= HandleOnPrepareForBattleEvent;
-            net.SearchForMatchCanceled -= HandleSearchForMatchCanceled;
-        }
-        if (PV2NetBluetooth.Instance is { } radio)
-        {
-            radio.DiscoveredPlayersUpdated -= NoteNearbyPlayers;
-            radio.Initialized -= HandleRadioInitialized;
-        }
+        PV2NetManager.Instance?.ConnectedToNetworkEvent -= HandleConnected;
+        PV2NetManager.Instance?.OnMatchFound -= HandleOnMatchFound;
+        PV2NetManager.Instance?.OnPrepareForBattleEvent -= HandleOnPrepareForBattleEvent;
+        PV2NetManager.Instance?.SearchForMatchCanceled -= HandleSearchForMatchCanceled;
         networkDiscoveryClient.DiscoveredPlayersUpdated -= NoteNearbyPlayers;
+        PV2NetBluetooth.Instance?.DiscoveredPlayersUpdated -= NoteNearbyPlayers;
+        PV2NetBluetooth.Instance?.Initialized -= HandleRadioInitialized;
         StopBroadcast();
     }
 
