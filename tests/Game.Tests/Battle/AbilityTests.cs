@@ -27,7 +27,7 @@ public sealed class AbilityTests : IDisposable
     void Use(AbilityData ability)
     {
         BattleSide side = _battle.playerSide;
-        AbilityScript script = AbilityScript.Make(ability.scriptName);
+        AbilityScript script = AbilityScript.Make(ability);
         script.Init(ability, side.character, ability.targetType == TargetType.Friendly ? side.character : side.other.character, 50);
         Routine playing = _battle.StartRoutine(script.Play());
         _game.RunUntil(() => !playing.IsRunning && !_battle.playerBattleCamera.isPlaying && !_battle.enemyBattleCamera.isPlaying);
@@ -91,8 +91,9 @@ public sealed class AbilityTests : IDisposable
     [InlineData("AbilityScript_SoopaPortal", "smallHit smallHit hit", "3 3 5"), InlineData("AbilityScript_Counterattack", "hit", "11")]
     public void Each_script_listens_in_its_own_way(string scriptName, string events, string damages)
     {
-        AbilityScript script = AbilityScript.Make(scriptName);
-        script.Init(Blow(damage: 11, anim: "attack", hits: 3), _battle.playerCharacter, _battle.enemyCharacter, 50);
+        AbilityData blow = Blow(damage: 11, script: scriptName, anim: "attack", hits: 3);
+        AbilityScript script = AbilityScript.Make(blow);
+        script.Init(blow, _battle.playerCharacter, _battle.enemyCharacter, 50);
         _battle.StartRoutine(script.Play());
         foreach (string text in events.Split(' ')) _battle.playerCharacter.animatorEventListener.HandleEvent(new() { Text = text });
         script.CleanUp();
@@ -104,8 +105,9 @@ public sealed class AbilityTests : IDisposable
     public void What_an_animation_brings_along_goes_with_it()
     {
         BattleCharacter caster = _battle.enemyCharacter;
-        AbilityScript script = AbilityScript.Make("AbilityScript_Default");
-        script.Init(Blow(), caster, _battle.playerCharacter, 50);
+        AbilityData blow = Blow();
+        AbilityScript script = AbilityScript.Make(blow);
+        script.Init(blow, caster, _battle.playerCharacter, 50);
         caster.animatorEventListener.HandleEvent(new() { Text = "addObject:Prefabs/Figures/Gnarbo" });
         SceneObject added = SceneObject.Find("Gnarbo")!;
         Assert.Equal((caster.model.Position, caster.Object.LocalScale), (added.Position, added.LocalScale));

@@ -98,6 +98,8 @@ public sealed class AbilityData : Resource
     public int numHits => intValue2;
     public int minLifeSteal => intValue2;
     public float lifeStealPercent => floatValue1;
+    /// <summary>Tells how the ability is played. Each use has a new one.</summary>
+    public AbilityScript script => field ??= AbilityScript.Make(this);
     public bool hurtsOverTime => type == AbilityType.StatusEffect && statusEffect.HurtsOverTime();
 
     /// <summary>The ability's own values, for the status effect that it puts on somebody.</summary>

@@ -42,7 +42,7 @@ public sealed partial class ActionMeter
         if (!isFree && use.ability.pauseGameplayOnUse) yield return Wait.Seconds(PauseForSpending);
 
         bool isCharged = TrackAbilityCharge(use.figure, use.ability);
-        AbilityScript script = isCharged ? AbilityScript.Make(use.ability.scriptName) : new AbilityScript_Charge();
+        AbilityScript script = isCharged ? AbilityScript.Make(use.ability) : new AbilityScript_Charge();
         _playingScript = script;
         script.Init(use.ability, use.caster, TargetOf(use), use.position);
 

@@ -73,7 +73,7 @@ public partial class PlayerAI
         { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.ActionMeterSpeedModifier, bonus: > 0 } =>
             meter.GetStatusEffect<ActionMeterSpeedModifier>() is { isBonus: true },
         { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.ProtectionBubble } => meter.HasStatusEffect<ProtectionBubble>(),
-        { scriptName: NuhuhScript } => !Has(side.other, StatusEffectType.Buff) && !Has(side, StatusEffectType.Debuff),
+        { script: AbilityScript_Nuhuh } => !Has(side.other, StatusEffectType.Buff) && !Has(side, StatusEffectType.Debuff),
         _ => false,
     };
 
@@ -81,7 +81,7 @@ public partial class PlayerAI
         side.meter.HasStatusEffect(type) || side.character.character is { } figure && figure.HasStatusEffect(type);
 
     static bool IsSecondTofu(AbilityData ability) =>
-        ability.scriptName == TofuScript && BattleObjectManager.instance.GetAllObjects<TofuPickup>().Exists(tofu => !tofu.isPlayerTofu);
+        ability.script is AbilityScript_Tofu && BattleObjectManager.instance.GetAllObjects<TofuPickup>().Exists(tofu => !tofu.isPlayerTofu);
 
     void PressButton(AbilityButton button)
     {

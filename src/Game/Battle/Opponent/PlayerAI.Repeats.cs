@@ -4,7 +4,6 @@ namespace Figwick.Battle;
 public partial class PlayerAI
 {
     const int LastLevelOfBeginners = 2;
-    const string NuhuhScript = "AbilityScript_Nuhuh", TofuScript = "AbilityScript_Tofu";
 
     AbilityData? _lastAbility;
     int _timesInARow;
@@ -18,8 +17,7 @@ public partial class PlayerAI
     static int MostInARow(AbilityData ability)
     {
         if (ability.overrideAbilityUseLimit) return ability.abilityUseLimitOverride;
-        bool isOnceOnly = ability.type == AbilityType.Transformation || ability.scriptName is NuhuhScript or TofuScript;
-        return isOnceOnly ? 1 : Config.consecutiveAbilityUseLimit;
+        return ability.script.isOnceInARow ? 1 : Config.consecutiveAbilityUseLimit;
     }
 
     void Remember(AbilityData ability)

@@ -38,7 +38,7 @@ public sealed class FighterCheck : CrossFileCheck
 
     static IEnumerable<Type> FindUnplayedScripts(List<AbilityData> known) => typeof(AbilityScript).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(AbilityScript)) && !type.IsAbstract)
-        .Except(known.Select(ability => AbilityScript.Make(ability.scriptName).GetType()))
+        .Except(known.Select(ability => ability.script.GetType()))
         .Except(known.Where(ability => ability.numChargesRequired > 1).Select(_ => typeof(AbilityScript_Charge)));
 
     void CheckForm(CharacterDefinition kind, List<AbilitySlot> slots, string modelPath)
@@ -66,8 +66,6 @@ public sealed class FighterCheck : CrossFileCheck
 
     void CheckMoves(CharacterDefinition kind, AbilityData ability, BattleCharacter figure)
     {
-        // The usual script does without an animation.
-        if (string.IsNullOrEmpty(ability.animName) && string.IsNullOrEmpty(ability.scriptName)) return;
         string move = ability.animName ?? "";
         StateMachine body = figure.animator.States!;
         // The ability that sets the bomb off is in no slot.
@@ -83,8 +81,6 @@ public sealed class FighterCheck : CrossFileCheck
         {
             string[] stance = [move, move + Counterattack.OutroSuffix, Counterattack.Parry];
             Demand(kind, stance.All(state => body.Find(state) is not null), $"lacks a part of the stance \"{move}\"");
-            // The stance itself isn't filmed, and hits nobody.
-            move = ability.stringValue1;
         }
         if (ability.channelingData.speed > 0) CheckChannel(kind, ability, body);
         if (ability.type == AbilityType.Transformation)
@@ -94,21 +90,13 @@ public sealed class FighterCheck : CrossFileCheck
         }
         foreach (TossObjectData tossed in ability.tossObjects)
             Demand(kind, Resources.Load<SceneObject>(tossed.path)?.GetComponent<TossObject>() is not null, $"can't toss {tossed.path}");
-        string[] ways = ability.scriptName switch
-        {
-            nameof(AbilityScript_Waffles) => [$"{move} p1", $"{move} p2"],
-            nameof(AbilityScript_Rockets) => ["rockets1", "rockets2", "rockets3"],
-            nameof(AbilityScript_Missiles) => ["missile"],
-            nameof(AbilityScript_Transformation) => ["transform out"],
-            _ => [move],
-        };
-        foreach (string way in ways) CheckMove(kind, ability, figure, way);
+        foreach (string played in ability.script.states) CheckMove(kind, ability, figure, played);
     }
 
     void CheckChannel(CharacterDefinition kind, AbilityData ability, StateMachine body)
     {
         string move = ability.animName!;
-        bool canTick = ability is { scriptName: nameof(AbilityScript_Channeling), channelingData.channelingSteps.Count: > 0 };
+        bool canTick = ability is { script: AbilityScript_Channeling, channelingData.channelingSteps.Count: > 0 };
         Demand(kind, canTick, $"has no script or no steps for channeling \"{move}\"");
         bool goesOn = body.Find(move)?.Next == $"{move} loop" && body.Find($"{move} loop") is { Loop: true };
         Demand(kind, goesOn, $"doesn't keep up \"{move}\"");
@@ -118,18 +106,9 @@ public sealed class FighterCheck : CrossFileCheck
     void CheckMove(CharacterDefinition kind, AbilityData ability, BattleCharacter figure, string move)
     {
         (StateMachine body, StateMachine shots) = (figure.animator.States!, figure.cameraController);
-        string[] awaited = ability.scriptName switch
-        {
-            nameof(AbilityScript_Channeling) => [],
-            nameof(AbilityScript_Transformation) => ["transform"],
-            nameof(AbilityScript_MindControl) => ["hit", ability.targetCount == TargetCount.All ? "heal1" : "heal"],
-            nameof(AbilityScript_BurpSurprise) => ["launch", "hit"],
-            nameof(AbilityScript_SoopaPortal) => ["lowerTarget", "resetTarget", "hit"],
-            _ => ["hit"],
-        };
-        StateMachine? teller = ability.scriptName == nameof(AbilityScript_MoneyTalks) ? figure.extrasAnimator?.States : body;
-        List<AnimationEvent> moments =
-            teller?.Find(move)?.Events.FindAll(one => Word(one) == "smallHit" || awaited.Contains(Word(one))) ?? [];
+        string[] awaited = ability.script.awaitedWords;
+        List<AnimationEvent> moments = ability.script.FindTeller(figure)?.States?.Find(move)?.Events
+            .FindAll(one => Word(one) == "smallHit" || awaited.Contains(Word(one))) ?? [];
         foreach (string word in awaited) Demand(kind, moments.Exists(one => Word(one) == word), $"never says \"{word}\" during \"{move}\"");
         Demand(kind, shots.Find(move) is not null, $"isn't filmed during \"{move}\": Animations/BattleShots needs a state of that name");
         // The ability ends with its shot.
@@ -138,8 +117,7 @@ public sealed class FighterCheck : CrossFileCheck
         int blows = moments.Count(one => Word(one) is "hit" or "smallHit");
         if (ability.damageType == DamageType.MultiHit)
             Demand(kind, blows == ability.numHits, $"strikes more or less often with \"{move}\" than {ability.abilityName} says");
-        // That script moves the camera, and only the way out of a shot brings it home.
-        if (ability.scriptName == nameof(AbilityScript_StaffAttack))
+        if (ability.script.movesCamera)
             Demand(kind, shots.Find(move)?.Events.Exists(one => one.Call.EndsWith(".OffsetOut")) == true, "never gets its camera back");
         if (ability.castTime > 0) Demand(kind, body.Find(move + " cast intro") is not null, $"can't prepare \"{move}\"");
         if (ability.numChargesRequired > 0)

@@ -20,13 +20,15 @@ public abstract partial class AbilityScript
 
     static BattleController Battle => BattleController.instance!;
 
-    /// <summary>A new one of the class that an ability names.</summary>
-    public static AbilityScript Make(string? scriptName)
+    /// <summary>A new one of the class that the ability names.</summary>
+    public static AbilityScript Make(AbilityData ability)
     {
-        if (string.IsNullOrEmpty(scriptName)) return new AbilityScript_Default();
-        if (Resources.Make<AbilityScript>(scriptName) is { } script) return script;
-        Log.Error("The specified ability script does not exist, so falling back to the default");
-        return new AbilityScript_Default();
+        string name = string.IsNullOrEmpty(ability.scriptName) ? nameof(AbilityScript_Default) : ability.scriptName;
+        AbilityScript? script = Resources.Make<AbilityScript>(name);
+        if (script is null) Log.Error("The specified ability script does not exist, so falling back to the default");
+        script ??= new AbilityScript_Default();
+        script.abilityData = ability;
+        return script;
     }
 
     public void Init(AbilityData abilityData, BattleCharacter caster, BattleCharacter target, int abilityPosition)
@@ -44,7 +46,7 @@ public abstract partial class AbilityScript
         if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnInit)) ProcessShinyEffect();
     }
 
-    public abstract IEnumerator<Wait> Play();
+    public virtual IEnumerator<Wait> Play() => PlayAnimation(pause: 0.1f);
 
     /// <summary>Called once both sides' cameras have come to rest, or when the ability is cut off.</summary>
     public virtual void CleanUp()
@@ -66,19 +68,14 @@ public abstract partial class AbilityScript
         casterSide.camera.Play(stateName, isAbilityAnimation: true);
     }
 
-    /// <param name="otherwise">For an ability that names no animation.</param>
-    protected void PlayOwnState(string otherwise) =>
-        PlayState(string.IsNullOrEmpty(abilityData.animName) ? otherwise : abilityData.animName);
-
     /// <summary>
-    /// Plays the ability's own animation, whose events say when the ability takes effect. Without an animation it takes effect between two
-    /// pauses.
+    /// Plays an animation whose events say when the ability takes effect. Without an animation it takes effect between two pauses.
     /// </summary>
     protected IEnumerator<Wait> PlayAnimation(float pause)
     {
-        if (!string.IsNullOrEmpty(abilityData.animName))
+        if (states.Length > 0)
         {
-            PlayState(abilityData.animName);
+            PlayState(state);
             yield break;
         }
         yield return Wait.Seconds(pause);

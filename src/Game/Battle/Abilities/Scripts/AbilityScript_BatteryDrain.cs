@@ -3,9 +3,12 @@ namespace Figwick.Battle;
 /// <summary>Takes some of the caster's health, and lets a part of the bar fill up for it.</summary>
 public sealed class AbilityScript_BatteryDrain : AbilityScript
 {
+    public override bool shinesOnHit => true;
+    protected override string usualState => "batterydrain";
+
     public override IEnumerator<Wait> Play()
     {
-        PlayOwnState(otherwise: "batterydrain");
+        PlayState(state);
         yield return Wait.Frame;
     }
 

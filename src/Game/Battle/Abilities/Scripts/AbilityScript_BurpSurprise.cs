@@ -10,9 +10,14 @@ public sealed class AbilityScript_BurpSurprise : AbilityScript
     ObjectTosser? _tosser;
     SceneObject? _thrown;
 
+    public override string[] awaitedWords => ["launch", "hit"];
+    public override bool readsShine => false;
+    public override bool shinesOnHit => false;
+    protected override string usualState => "burp surprise";
+
     public override IEnumerator<Wait> Play()
     {
-        PlayOwnState(otherwise: "burp surprise");
+        PlayState(state);
         _tosser = ObjectPool.GetObjectFromResource<ObjectTosser>(TosserPath)!;
         _tosser.Object.LocalScale = caster.Object.LocalScale;
         _chosen = Choose(abilityData.tossObjects);

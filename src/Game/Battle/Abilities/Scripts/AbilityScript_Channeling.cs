@@ -8,6 +8,8 @@ public sealed class AbilityScript_Channeling : AbilityScript_Default
 
     double _lastDropTime = double.NegativeInfinity;
 
+    /// <summary>It works by the clock.</summary>
+    public override string[] awaitedWords => [];
     public bool isTargetDead => target.character is { isDead: true };
 
     protected override bool ShowsHitsInFlight => true;

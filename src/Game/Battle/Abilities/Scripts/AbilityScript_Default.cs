@@ -7,8 +7,6 @@ public class AbilityScript_Default : AbilityScript
 
     protected virtual bool ShowsHitsInFlight => false;
 
-    public override IEnumerator<Wait> Play() => PlayAnimation(pause: 0.1f);
-
     public override void CleanUp()
     {
         base.CleanUp();

@@ -2,11 +2,7 @@ namespace Figwick.Battle;
 
 public sealed class AbilityScript_Kiss : AbilityScript
 {
-    public override IEnumerator<Wait> Play()
-    {
-        PlayOwnState(otherwise: "nuhuh");
-        yield break;
-    }
+    protected override string usualState => "nuhuh";
 
     protected override void HandleEventTriggered(AnimationEvent evt)
     {

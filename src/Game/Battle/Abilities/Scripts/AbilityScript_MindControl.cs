@@ -11,11 +11,8 @@ public sealed class AbilityScript_MindControl : AbilityScript
 
     bool IsForTeam => abilityData.targetCount == TargetCount.All;
 
-    public override IEnumerator<Wait> Play()
-    {
-        PlayOwnState(otherwise: "mind control");
-        yield break;
-    }
+    public override string[] awaitedWords => ["hit", IsForTeam ? "heal1" : "heal"];
+    protected override string usualState => "mind control";
 
     protected override void HandleEventTriggered(AnimationEvent evt)
     {

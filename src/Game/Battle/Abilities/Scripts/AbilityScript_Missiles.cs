@@ -7,12 +7,12 @@ public class AbilityScript_Missiles : AbilityScript
 
     readonly Dictionary<string, ParticleSystem> _activeSmoke = [];
 
-    protected virtual string stateName => "missile";
+    public override string[] states => ["missile"];
     protected virtual string explosionPath => "Prefabs/FX/RocketsExplosion_Sprocko";
 
     public override IEnumerator<Wait> Play()
     {
-        PlayState(stateName);
+        PlayState(state);
         ObjectPool.GetObjectFromResource(explosionPath)?.LocalScale = target.Object.LocalScale;
         yield break;
     }

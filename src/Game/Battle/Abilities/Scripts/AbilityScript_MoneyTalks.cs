@@ -7,6 +7,8 @@ public sealed class AbilityScript_MoneyTalks : AbilityScript_Default
 {
     const int Coins = 10;
 
+    public override Animator? FindTeller(BattleCharacter caster) => caster.extrasAnimator;
+
     protected override void HandleExtrasEventTriggered(AnimationEvent evt)
     {
         HandleEventTriggered(evt);

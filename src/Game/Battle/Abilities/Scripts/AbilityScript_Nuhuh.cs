@@ -3,11 +3,8 @@ namespace Figwick.Battle;
 /// <summary>Washes all debuffs off the caster's team and all buffs off the other one, before the ability itself works.</summary>
 public sealed class AbilityScript_Nuhuh : AbilityScript
 {
-    public override IEnumerator<Wait> Play()
-    {
-        PlayOwnState(otherwise: "nuhuh");
-        yield break;
-    }
+    public override bool isOnceInARow => true;
+    protected override string usualState => "nuhuh";
 
     protected override void HandleEventTriggered(AnimationEvent evt)
     {

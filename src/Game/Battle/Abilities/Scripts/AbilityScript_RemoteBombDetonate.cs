@@ -3,6 +3,8 @@ namespace Figwick.Battle;
 /// <summary>Sets off the caster's <see cref="RemoteBomb"/>. It is gone then, even if the target dodges.</summary>
 public sealed class AbilityScript_RemoteBombDetonate : AbilityScript_Default
 {
+    public override bool shinesOnHit => false;
+
     protected override void Hit()
     {
         if (RemoteBomb.Of(caster.character!) is { } bomb) Detonate(bomb);

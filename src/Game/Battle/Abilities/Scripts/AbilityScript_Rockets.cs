@@ -3,9 +3,8 @@ namespace Figwick.Battle;
 /// <summary>Missiles that come in three ways, taken in turn.</summary>
 public sealed class AbilityScript_Rockets : AbilityScript_Missiles
 {
-    const int Ways = 3;
-
-    protected override string stateName =>
-        $"rockets{BattleController.instance!.GetAbilityUseCount(caster.character!, abilityData) % Ways + 1}";
+    public override string[] states => ["rockets1", "rockets2", "rockets3"];
+    protected override string state =>
+        states[BattleController.instance!.GetAbilityUseCount(caster.character!, abilityData) % states.Length];
     protected override string explosionPath => "Prefabs/FX/RocketsExplosion_Tarnex";
 }

@@ -7,9 +7,12 @@ public sealed class AbilityScript_SoopaPortal : AbilityScript
     /// <summary>None while the target stands on the ground.</summary>
     Tween? _fall;
 
+    public override string[] awaitedWords => ["lowerTarget", "resetTarget", "hit"];
+    protected override string usualState => "soopa portal";
+
     public override IEnumerator<Wait> Play()
     {
-        PlayOwnState(otherwise: "soopa portal");
+        PlayState(state);
         (_smallHitDamage, int rest) = Math.DivRem(GetTotalDamage(), Math.Max(1, abilityData.numHits));
         _mainHitDamage = _smallHitDamage + rest;
         yield break;

@@ -5,6 +5,8 @@ public sealed class AbilityScript_StaffAttack : AbilityScript_Default
 {
     const float MoveTime = 0.5f;
 
+    public override bool movesCamera => true;
+
     public override IEnumerator<Wait> Play()
     {
         IEnumerator<Wait> play = base.Play();

@@ -3,8 +3,6 @@ namespace Figwick.Battle;
 /// <summary>Arrows that explode where they strike, one after the other.</summary>
 public sealed class AbilityScript_ThreeArrows : AbilityScript
 {
-    public override IEnumerator<Wait> Play() => PlayAnimation(pause: 0.1f);
-
     protected override void HandleEventTriggered(AnimationEvent evt)
     {
         if (evt.Text == "hit") ProcessAbility();

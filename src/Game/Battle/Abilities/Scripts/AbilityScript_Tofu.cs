@@ -6,11 +6,9 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed class AbilityScript_Tofu : AbilityScript_Default
 {
-    public override IEnumerator<Wait> Play()
-    {
-        PlayOwnState(otherwise: "tofu");
-        yield break;
-    }
+    public override bool isOnceInARow => true;
+    public override bool shinesOnHit => true;
+    protected override string usualState => "tofu";
 
     protected override void HandleEventTriggered(AnimationEvent evt)
     {

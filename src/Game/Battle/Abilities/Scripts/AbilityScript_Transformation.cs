@@ -8,11 +8,14 @@ public sealed class AbilityScript_Transformation : AbilityScript
     BattleCharacter? _next;
     bool _hasTransformed;
 
+    public override string[] states => ["transform out"];
+    public override string[] awaitedWords => ["transform"];
+
     public override IEnumerator<Wait> Play()
     {
         Character figure = caster.character!;
         _next = casterSide.TakeModel(figure, figure.characterDefinition.GetCharacterTransformationById(abilityData.stringValue1));
-        PlayState("transform out");
+        PlayState(state);
         _next.Play("transform in", isAbilityAnimation: false);
         // Or both models would be seen for a frame.
         _next.animator.Apply();
