@@ -3,8 +3,6 @@ namespace Figwick.Snapshot;
 /// <summary>Puts the wanted thing before a camera that suits it.</summary>
 static class Stage
 {
-    static readonly LayerMask _interface = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4);
-
     /// <summary>False when there is neither a scene nor a prefab of that name.</summary>
     public static bool Set(Request request)
     {
@@ -19,7 +17,7 @@ static class Stage
             Console.Error.WriteLine($"There is neither a scene nor a prefab \"{request.Path}\"");
             return false;
         }
-        if (_interface.Has(prefab.Layer)) ShowFlat(prefab, request);
+        if (LayerMask.Interface.Has(prefab.Layer)) ShowFlat(prefab, request);
         else ShowSolid(prefab, request);
         return true;
     }

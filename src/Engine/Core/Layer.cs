@@ -12,6 +12,8 @@ public readonly record struct LayerMask(uint Bits)
 {
     public static readonly LayerMask Everything = new(uint.MaxValue);
     public static readonly LayerMask Nothing = new(0);
+    /// <summary>Where buttons and windows lie.</summary>
+    public static readonly LayerMask Interface = Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4, Layer.Notice, Layer.Pause);
 
     public static LayerMask Of(params ReadOnlySpan<Layer> layers)
     {

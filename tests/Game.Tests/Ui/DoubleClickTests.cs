@@ -11,7 +11,6 @@ namespace Figwick.Game.Tests.Ui;
 public sealed class DoubleClickTests
 {
     static readonly string[] _arrows = ["Next", "Previous", "NextFigure", "PreviousFigure", "Left", "Right"];
-    static readonly LayerMask _interface = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4, Layer.Notice);
 
     /// <summary>The scene, and the clicks that lead to the screen. "Taxi" talks to the driver.</summary>
     [Theory]
@@ -119,5 +118,5 @@ public sealed class DoubleClickTests
     }
 
     static IEnumerable<(SceneObject Target, Vector2 Point)> ThingsIn(GameDriver game) =>
-        game.FindAll().Where(static one => _interface.Has(one.Target.Layer));
+        game.FindAll().Where(static one => LayerMask.Interface.Has(one.Target.Layer));
 }

@@ -3,8 +3,6 @@ namespace Figwick.City;
 /// <summary>What lies between the player and the streets.</summary>
 public static class CityView
 {
-    static readonly LayerMask _interfaceLayers = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4, Layer.Notice, Layer.Pause);
-
     /// <summary>A screen has the player's attention: what they do with the mouse isn't meant for the hero or the camera.</summary>
     public static bool IsCovered => CoversStreet.Any || IsQuestionShown || Time.Scale == 0;
 
@@ -23,7 +21,7 @@ public static class CityView
     /// buttons: they lie on the streets and on the map, and whoever presses one may mean what is below.
     /// </summary>
     public static bool IsButton(Collider? collider) =>
-        collider is not null && _interfaceLayers.Has(collider.Object.Layer) && !collider.GetComponent<LandmarkIcon>();
+        collider is not null && LayerMask.Interface.Has(collider.Object.Layer) && !collider.GetComponent<LandmarkIcon>();
 
     /// <summary>Neither a button nor an icon: on the map a tap there means the place, whatever stands on it.</summary>
     public static bool IsPlace(Collider? tapped) => !IsButton(tapped) && tapped?.GetComponent<LandmarkIcon>() is null;

@@ -122,7 +122,6 @@ public sealed partial class PauseScreen : Component
     void PlaceInFront(SceneObject window, float z)
     {
         window.SetParent(Object);
-        window.SetLayer(Object.Layer, withDescendants: true);
         window.LocalPosition = new(0, 0, z);
     }
 }
