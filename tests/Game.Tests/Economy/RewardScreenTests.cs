@@ -221,9 +221,9 @@ public sealed class RewardScreenTests : PlayerTest
     }
 
     [Fact]
-    public void A_reward_screen_steps_aside_for_the_pause()
+    public void A_reward_screen_waits_behind_the_pause()
     {
-        Game.Load(WithoutSequence);
+        Game.EnterCity();
         CityRewardReveal.Show(Coins(1));
         Game.Run(1);
         PauseManager.instance!.Pause();
