@@ -2,8 +2,8 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// Plays a short film: a prefab whose animator is the picture and whose sounds are the track. It stands below this object, and
-/// is over when the animator's last state is. It stands still until its sounds have been made and its first picture has been drawn,
-/// so that both keep step. What was played while this is inactive begins when it is shown.
+/// is over when the animator's last state is. It stands still until time runs, its sounds have been made and its first picture has been
+/// drawn, so that both keep step. What was played while this is inactive begins when it is shown.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
@@ -87,7 +87,7 @@ public sealed class VideoPlayer : Component
     {
         // Counts all of them each time: asking for a sound has it made, and so they are made side by side.
         int missing = _track.Count(static sound => !World.Current.Mixer.IsReady(sound.Clip));
-        if (_pictures++ < FirstPictures || missing > 0) return;
+        if (_pictures++ < FirstPictures || missing > 0 || Time.Scale == 0) return;
         HasBegun = true;
         foreach (AudioSource sound in _track) sound.Enabled = true;
         _video!.Speed = 1;

@@ -200,7 +200,11 @@ public sealed class SetPieceTests : CityTest
         {
             Game.Minimize();
             // A talk isn't paused.
-            if (PauseManager.instance!.isPaused) Game.TapWhenThere("Play");
+            if (PauseManager.instance!.isPaused)
+            {
+                Assert.True(IsPauseInFront);
+                Game.TapWhenThere("Play");
+            }
             SeeFilm(atMost: 0.4f);
         }
         ReturnToStreet();
@@ -212,13 +216,16 @@ public sealed class SetPieceTests : CityTest
     {
         Enter(CityController.FirstCity);
         PauseManager.instance!.Pause();
-        FilmScreen cinema = SceneObject.FindComponent<LastEvening>()!.cinema;
-        using (new Screening(cinema))
+        LastEvening evening = SceneObject.FindComponent<LastEvening>()!;
+        VideoPlayer video = evening.cinema.videoPlayer;
+        using (new Screening(evening.cinema))
         {
-            Assert.Equal(0.25f, City.cityTheme2.Volume);
+            evening.StartRoutine(evening.cinema.Play(evening.films[0]));
+            Game.Run(1);
+            Assert.Equal((true, false, 0), (IsPauseInFront, video.HasBegun, City.cityTheme2.Volume));
             Game.TapWhenThere("Play");
-            Game.Step();
-            Assert.True(cinema.Object.GetComponentBelow<Camera>()!.Enabled && !City.pinchZoomer.thisCamera.Enabled);
+            Game.RunUntil(() => video.HasBegun);
+            Assert.True(evening.cinema.Object.GetComponentBelow<Camera>()!.Enabled && !City.pinchZoomer.thisCamera.Enabled);
         }
         Assert.True(City.pinchZoomer.thisCamera.Enabled);
     }

@@ -125,11 +125,8 @@ public sealed class LastEvening : CityScriptedSequence
         _crowd?.Destroy();
         using (new Screening(cinema))
         {
-            // Whoever pauses a film sees the street again, below the pause screen.
-            GameUI.instance?.FadeOutBlackness();
             foreach (string film in films) yield return StartRoutine(cinema.Play(film));
             yield return StartRoutine(ShowLetter());
-            GameUI.instance?.ShowBlackness();
         }
         DayNightCard.instance?.UpdateForTimeOfDay(dayTime: false);
     }

@@ -1,9 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>
-/// The city's cameras and music rest while films are shown over it, until this is disposed of. A window that is minimised pauses the game.
-/// The film then waits, and the street is shown again, since the player needs its pause screen to go on.
-/// </summary>
+/// <summary>The city's cameras and music rest while films are shown over it, until this is disposed of.</summary>
 public sealed class Screening : IDisposable
 {
     static readonly WorldValue<int> _running = new();
@@ -15,9 +12,8 @@ public sealed class Screening : IDisposable
         _films = films;
         _running.Value++;
         films.Object.SetActive(true);
-        PauseManager.instance?.Paused += HandlePaused;
-        // The window may have been minimised in this very frame.
-        HandlePaused(PauseManager.instance is { isPaused: true });
+        PauseManager.instance?.Paused += films.SetPaused;
+        LetCityRest(true);
     }
 
     public static bool isAny => _running.Value > 0;
@@ -25,17 +21,11 @@ public sealed class Screening : IDisposable
     public void Dispose()
     {
         _running.Value--;
-        PauseManager.instance?.Paused -= HandlePaused;
+        PauseManager.instance?.Paused -= _films.SetPaused;
         // If the scene is gone, there is nothing to put back.
         if (!_films || CityController.instance is not { IsActiveAndEnabled: true }) return;
         _films.Object.SetActive(false);
         LetCityRest(false);
-    }
-
-    void HandlePaused(bool paused)
-    {
-        _films.SetPaused(paused);
-        LetCityRest(!paused);
     }
 
     /// <summary>Nothing of this is stored, so a game that is closed in the middle of a film has its music at the next start.</summary>

@@ -46,7 +46,6 @@ public sealed class FilmScreen : Component
     /// <summary>The film stands still with the game's time, but its sound wouldn't.</summary>
     public void SetPaused(bool isPaused)
     {
-        Object.GetComponentBelow<Camera>()!.Enabled = !isPaused;
         foreach (AudioSource sound in videoPlayer.Object.GetComponentsBelow<AudioSource>())
         {
             if (isPaused) sound.Pause();
