@@ -98,18 +98,34 @@ public sealed class InterruptionTests : CityTest
     }
 
     [Theory]
-    [InlineData(0.2f)]
-    [InlineData(0.45f)]
-    public void A_pause_in_a_teleport_is_not_left_behind_the_black(float after)
+    [InlineData("teleport", 0.2f)]
+    [InlineData("teleport", 0.45f)]
+    [InlineData("climb", 0.7f)]
+    [InlineData("whale", 0.3f)]
+    [InlineData("whale", 2)]
+    [InlineData("arrest", 3.2f)]
+    [InlineData("nightfall", 0.3f)]
+    public void What_hides_the_street_waits_behind_the_pause_and_then_goes_on(string cause, float after)
     {
         Enter();
-        EventMessenger.Instance.Raise(new TeleportEvent(City.cityStartPathNode, stopMovement: true));
+        switch (cause)
+        {
+            case "teleport": EventMessenger.Instance.Raise(new TeleportEvent(Node("Island"), stopMovement: true)); break;
+            case "climb": City.StartRoutine(City.TeleportSequence(Node("Island"), stopMovement: true, isClimb: true)); break;
+            case "nightfall": DayNightCard.instance!.ShowNightCard(); break;
+            default: City.TravelToJail(insideJail: cause == "arrest"); break;
+        }
         Game.Run(after);
         Game.Minimize(1);
-        Assert.True(PauseManager.instance!.isPaused);
+        var seen = Seen();
+        Game.Run(5);
+        Assert.Equal((true, seen), (IsPauseInFront, Seen()));
         Game.TapWhenThere("Play");
-        Game.Run(2);
-        Assert.False(Hud.blackness.Visible);
+        Game.RunUntil(() => City.IsStreetFree() && !Hud.blackness.Visible && !DayNightCard.isShown);
+
+        static (Vector3, float, bool, float?) Seen() => (
+            Hero.Object.Position, Hud.blackness.Color.A, DayNightCard.instance!.isDayTime,
+            SceneObject.Find("Stage")?.GetComponent<Animator>()?.NormalizedTime);
     }
 
     [Fact]

@@ -4,8 +4,8 @@ namespace Figwick.City;
 public abstract class CityScriptedSequence : Component
 {
     /// <summary>
-    /// A film that starts behind the loading screen or a reward has the street dark until it begins. If it hasn't begun this many real
-    /// seconds after those have gone, something else has come first, and the street is shown.
+    /// A film that starts behind the loading screen or a reward has the street dark until it begins. If it hasn't begun this many seconds
+    /// after those have gone, something else has come first, and the street is shown.
     /// </summary>
     const float LongestDarkness = 1.5f;
 
@@ -44,8 +44,9 @@ public abstract class CityScriptedSequence : Component
         if (LoadingScreenCover.isActive) GameUI.instance?.ShowBlackness();
         else GameUI.instance?.FadeInBlackness();
         yield return Wait.Until(() => !IsStreetHidden);
-        double latest = Time.RealNow + LongestDarkness;
-        yield return Wait.Until(() => CityView.IsCovered || Time.RealNow > latest);
+        double latest = Time.Now + LongestDarkness;
+        // In a pause the street stays dark, or it would be seen for a moment before the film begins.
+        yield return Wait.Until(() => Time.Scale > 0 && (CityView.IsCovered || Time.Now > latest));
         // Something else, such as a reward, may come before the film and must be seen.
         if (!CityFilm.isShown) GameUI.instance?.FadeOutBlackness();
     }

@@ -60,7 +60,7 @@ public sealed partial class CityController
     IEnumerator<Wait> BeginPreBattle(string afterBattleConvoName)
     {
         Log.Info("BeginPreBattle");
-        // Nobody could end a pause behind the black.
+        // A pause leads to the title, too, and the battle would begin behind that.
         PauseManager.instance?.isEnabled = false;
         yield return Wait.Seconds(BattleDelay);
         if (Communicator.instance is { } device && device.MissionScrollerActive())

@@ -127,7 +127,7 @@ public sealed class CoreGameTutorialManager : Component
     protected override void OnEnabled() => PauseManager.instance?.Paused += HandlePaused;
     protected override void OnDisabled() => PauseManager.instance?.Paused -= HandlePaused;
 
-    /// <summary>Nothing of it lies over the pause screen.</summary>
+    /// <summary>Nothing of it shines through the pause screen.</summary>
     void HandlePaused(bool paused) => camera.Enabled = !paused;
 
     static void ShowHands(Action<TutorialHands, CoreGameTutorialManager> point)

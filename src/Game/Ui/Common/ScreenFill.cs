@@ -9,13 +9,13 @@ public sealed class ScreenFill : Component
 
     public static ScreenFill? instance => _instance.Value;
 
-    /// <param name="duration">Seconds until it has faded. They pass during a pause too, whose screen lies below it.</param>
+    /// <param name="duration">Seconds until it has faded.</param>
     public void Flash(Color color, float duration)
     {
         Tween.Kill(fillSprite);
         fillSprite.Color = color;
         fillSprite.Visible = true;
-        fillSprite.FadeTo(0, duration).RealTime().OnDone(() => fillSprite.Visible = false);
+        fillSprite.FadeTo(0, duration).OnDone(() => fillSprite.Visible = false);
     }
 
     protected override void OnCreated()

@@ -69,7 +69,7 @@ public sealed class PauseManager : Component
         bool wasEnabled = isEnabled;
         change();
         if (isEnabled == wasEnabled) return;
-        // The code that allows no pause needs the game to go on, and may cover the pause screen.
+        // The code that allows no pause needs the game to go on.
         if (!isEnabled) Resume();
         IsEnabledChanged?.Invoke(isEnabled);
     }
