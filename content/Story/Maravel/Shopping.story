@@ -20,6 +20,7 @@ side 221 Visitors: Visiting Hours
   hint shop Playmonger
   pays 600 coins
   closing CONVO_VISITORS_CAME
+  auto
 
 talk CONVO_VISITORS_ASK
   Popsley sad: Captain Crumb says that he doesn't get enough visitors.

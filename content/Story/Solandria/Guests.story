@@ -171,6 +171,7 @@ side 412 GuestOfHonour: The Guest of Honour
   hint talk CONVO_HONOUR_HINT
   pays 250 coins, 1 gold egg
   closing CONVO_HONOUR_GIVEN
+  auto
 
 talk CONVO_HONOUR_ASK
   Pearlane: There is one chair on this shelf for a guest of honour. Nobody has ever sat on it.

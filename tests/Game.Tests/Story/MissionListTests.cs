@@ -1,6 +1,7 @@
 using Figwick.Animation;
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Game.Tests.Economy;
 using Figwick.Save;
 using Figwick.Story;
@@ -119,6 +120,30 @@ public sealed class MissionListTests : CommunicatorTest
         EnterCity();
         Game.Run(2);
         Game.Find("Collect");
+    }
+
+    [Theory, InlineData(221, "City_Duskeron"), InlineData(412, CityController.FirstCity)]
+    public void A_mission_that_can_be_done_far_from_its_city_pays_there_too(int uid, string scene)
+    {
+        Player.AddMission(uid);
+        Player.GetMissionData(uid)!.completed = true;
+        Enter(scene);
+        HearOut();
+        Game.RunUntil(() => MissionRewards.areShown);
+        Game.SeeRewardsThrough();
+        Assert.True(Player.HasMissionCompleted(uid));
+        Assert.StartsWith("MISSION", Device.missionsText.Key);
+    }
+
+    [Theory, InlineData(CityName.Maravel, true), InlineData(CityName.Any, true), InlineData(CityName.Duskeron, false)]
+    public void After_a_reward_the_list_opens_on_a_mission_that_is_new_unless_another_citys_list_has_it(CityName city, bool opens)
+    {
+        EnterCity();
+        CityReward.instance!.ShowPlayerRewards([PlayerReward.OfCurrency(CurrencyType.Coins, 5)]);
+        Player.AddMission(Side(1000, city).uid);
+        Game.SeeRewardsThrough();
+        Game.Run(1.5f);
+        Assert.Equal(opens, Device.MissionScrollerActive());
     }
 
     [Fact]
