@@ -198,7 +198,11 @@ public sealed class FlashSaleTests : CityTest
 
             List<string?> numbers = [];
             for (; Sale.FlashSaleActive; Game.Step())
-                if (NumberShown != numbers.LastOrDefault()) numbers.Add(NumberShown);
+            {
+                if (NumberShown == numbers.LastOrDefault()) continue;
+                numbers.Add(NumberShown);
+                Assert.Equal($"00:{NumberShown!.PadLeft(2, '0')}", Device.flashSaleTimerText.Text);
+            }
             Assert.Equal("10 9 8 7 6 5 4 3 2 1", string.Join(' ', numbers));
             Game.Run(5);
             Assert.Equal((0, 0, 0, null), (Player.currencyTickets, Tickets.Count, Boosts.Count, SceneObject.Find("Anim_GRP")));

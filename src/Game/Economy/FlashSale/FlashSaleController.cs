@@ -109,6 +109,7 @@ public sealed partial class FlashSaleController : Component
     {
         if (!FlashSaleActive) return;
         flashSaleTimer -= Time.Delta;
+        Communicator.instance?.flashSaleTimer = flashSaleTimer;
         ShowShopDoor();
         StepEndCountdown();
         ShoutNowAndThen();

@@ -1,5 +1,3 @@
-using Figwick.Economy;
-
 namespace Figwick.Story;
 
 // The little screen shows one view at a time. The arrows below it change the view, and the antenna tells what is waiting.
@@ -32,7 +30,17 @@ public sealed partial class Communicator
     /// <summary>On the screen, or on its way there.</summary>
     public bool isShown { get; private set; } = true;
     public bool inFlashSaleMode { get; private set; }
-    [NotContent] public float flashSaleTimer { get; set; }
+    /// <summary>The seconds that are left of the sale.</summary>
+    [NotContent]
+    public float flashSaleTimer
+    {
+        get;
+        set
+        {
+            field = value;
+            flashSaleTimerText.Text = TimeLeft.InMinutes((int)value);
+        }
+    }
 
     /// <summary>While a window of the device is open, the clock stands and the city takes no taps.</summary>
     public bool PopUpActive => MissionScrollerActive() || MailScrollerActive() || MVKCityMenuActive();
@@ -117,7 +125,6 @@ public sealed partial class Communicator
     {
         SwitchTo(ViewType.FlashSale);
         flashSaleTimer = duration;
-        ShowSaleTime();
     }
 
     public void EndFlashSale()
@@ -175,15 +182,6 @@ public sealed partial class Communicator
         missionsNumber.Color = rewards > 0 ? new(1, 0.92f, 0.02f) : Color.White;
         if (rewards > 0) antenna.Blink(AntennaColor.Purple, keepsTail: true);
     }
-
-    void StepSaleTime()
-    {
-        if (!FlashSaleController.IsOn) return;
-        flashSaleTimer = Math.Max(0, flashSaleTimer - Time.Delta);
-        ShowSaleTime();
-    }
-
-    void ShowSaleTime() => flashSaleTimerText.Text = TimeLeft.InMinutes((int)flashSaleTimer);
 
     // In this order, so that a reward beats mail.
     void RefreshIndicators()

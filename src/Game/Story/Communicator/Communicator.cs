@@ -66,7 +66,6 @@ public sealed partial class Communicator : Component
 
     protected override void OnStep()
     {
-        StepSaleTime();
         if (!IsClockHeld) StepClock();
     }
 
