@@ -44,6 +44,17 @@ public sealed class NotationTests : PlayerTest
     }
 
     [Fact]
+    public void The_last_words_before_the_title_name_its_button_in_every_language()
+    {
+        string key = Resources.Load<Conversation>($"Data/Conversations/{FinalTournament.Confession}")!.ItemsFor(CityCharacterType.Pelmot)[^1].key;
+        foreach (Language language in Enum.GetValues<Language>())
+        {
+            Texts.Language = language;
+            Assert.Contains(Texts.ToCapitals(Texts.Get("PLAY")), Texts.Get(key, "DIALOGUE"));
+        }
+    }
+
+    [Fact]
     public void News_is_about_no_shop_unless_it_names_one()
     {
         StoryBook.instance.AddFixture("""
