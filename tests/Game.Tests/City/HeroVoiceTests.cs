@@ -49,14 +49,27 @@ public sealed class HeroVoiceTests : HeroTest
         Assert.InRange(Time.Now - start, 115, 121);
     }
 
-    [Fact]
-    public void A_friend_mutters_while_he_stands_near()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_friend_mutters_while_he_stands_near(bool isBystander)
     {
-        CityNPC friend = CityNPC.Create(new SceneObject("Friend") { Position = At(6, 0) }, CharacterName.Pelmot, new());
+        SceneObject place = isBystander ? new("Friend") : Put<CityEntityNPC>("Population/Person", "Friend", default).Object;
+        place.Position = At(6, 0);
+        if (isBystander) CityNPC.Create(place, CharacterName.Pelmot, new());
+        else ComeBackIn(place.GetComponent<CityEntityNPC>()!);
         Game.Run(11);
         Assert.Empty(Heard);
-        friend.Object.Position = At(1, 0);
+        place.Position = At(1, 0);
         Game.RunUntil(City.IsCityVOPlaying, atMost: 10);
         Assert.StartsWith("vo_pelmot_idle", Path.GetFileName(Assert.Single(Heard)));
+        Assert.Single(place.GetComponentsBelow<CityIdleVoice>());
+    }
+
+    /// <summary>He has been away once, as somebody who sleeps at night.</summary>
+    void ComeBackIn(CityEntityNPC friend)
+    {
+        (friend.npcGuid, friend.states) = ("pelmot", [new()]);
+        Game.Step(2);
+        friend.SetActiveState(-1);
+        friend.ReevaluateActiveState();
     }
 }

@@ -56,6 +56,28 @@ public sealed class WayTests : CommunicatorTest
         Assert.Equal((true, false, expected), (Flag.isSelectedLandmarkWayPoint, Flag.isHidden, City.wayPoint.Position));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_mark_on_somebody_ends_when_they_go_or_when_the_next_mission_leads_to_the_same_place_as_the_last(bool isLeaving)
+    {
+        AddMissionTo(1000, "Hatch");
+        AddMissionTo(1001, "Hatch");
+        EnterCity();
+        _ = new SceneObject("Hatch") { Position = _far };
+        Landmark friend = new SceneObject("Friend") { Position = _elsewhere }.AddComponent<Landmark>();
+        friend.spriteName = "gui_citynotifiers_npc";
+        City.ReconsiderWay();
+        Game.Run(0.5f);
+        City.LandmarkWayPointClicked(friend.icon, unselectSelected: true, manualWayPointClick: false);
+        Game.Run(0.5f);
+        Assert.Equal((true, false), (friend.icon!.isSelectedLandmarkWayPoint, Flag.isSelectedLandmarkWayPoint));
+        if (isLeaving) friend.Object.SetActive(false);
+        else Player.PinMission(1001);
+        Game.Run(0.5f);
+        Assert.Equal((false, true, _far), (friend.icon.isSelectedLandmarkWayPoint, Flag.isSelectedLandmarkWayPoint, City.wayPoint!.Position));
+    }
+
     [Fact]
     public void A_place_without_an_icon_has_the_flag_and_nothing_is_marked_when_the_mission_is_done()
     {
