@@ -93,7 +93,7 @@ public sealed class CityEventTests : CityTest
 
     void Visit()
     {
-        Game.RunUntil(City.IsStreetFree);
+        Game.RunUntil(() => City.IsStreetFree());
         Game.Tap("Hall");
     }
 

@@ -143,9 +143,11 @@ public sealed class SetPieceTests : CityTest
         Assert.Equal((FinalTournament.instance!.confessionMusic, 1), (heard.Clip, heard.Volume));
     }
 
-    [Fact]
-    public void The_street_stays_dark_between_the_presents_the_party_and_the_morning()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_street_stays_dark_between_the_presents_the_party_and_the_morning(bool isErrandDone)
     {
+        GiveErrand();
+        if (isErrandDone) Player.CompleteMission(1000, autoCollect: false);
         Enter(CityController.FirstCity);
         HearOut();
         CityReward.instance!.ShowPlayerRewards([PlayerReward.OfCurrency(CurrencyType.Coins, 5)]);
@@ -160,7 +162,7 @@ public sealed class SetPieceTests : CityTest
         {
             SeeFilm(atMost: 0.01f);
             // Without the bars of a film the party would look like an ordinary street between two of its scenes.
-            Assert.True(GameUI.instance!.showingCinemaBars);
+            Assert.True(GameUI.instance!.showingCinemaBars && !Device.PopUpActive);
         }
         while (!DayNightCard.instance!.isDayTime)
         {
@@ -172,10 +174,13 @@ public sealed class SetPieceTests : CityTest
         Game.Run(1);
         Assert.False(GameUI.instance!.blackness.Visible);
         Assert.Equal(City.cityBeachDockPosition, City.cityCharacter.CurrentNode);
+        // Only now does the list tell that there is something new, and that the story is over.
+        Assert.True(Device.PopUpActive);
 
         void SeeNothing()
         {
             Assert.Equal((true, 1), (GameUI.instance!.blackness.Visible, GameUI.instance.blackness.Color.A));
+            Assert.False(Device.PopUpActive);
             Game.Step();
         }
     }
@@ -351,13 +356,22 @@ public sealed class SetPieceTests : CityTest
     }
 
     [Fact]
-    public void Whoever_is_arrested_can_leave_by_whale_and_come_back()
+    public void Whoever_is_arrested_gets_the_cups_reward_first_and_can_leave_by_whale_and_come_back()
     {
+        GiveErrand();
         Player.SetTrigger("BeachCloudsCleared");
-        Player.SilentlyCompleteMission(20, save: true);
+        Player.AddMission(20);
+        Player.GetMissionData(20)!.completed = true;
         Enter(CityController.FirstCity);
         HearOut();
+        Game.RunUntil(() => MissionRewards.areShown);
+        Game.Run(3);
+        Assert.False(IsThere("LoadingScreenWhale"));
+        Game.SeeRewardsThrough();
         RideTo("JailLanding");
+        Assert.True(Device.PopUpActive);
+        Device.OnClickCloseMissions();
+        Game.Run(1);
         Game.Tap("WhaleFerry");
         RideTo("Dock_Node");
         Game.Tap("WhaleFerry");
@@ -366,7 +380,8 @@ public sealed class SetPieceTests : CityTest
         void RideTo(string landing)
         {
             Game.RunUntil(() => City.isTraveling, 20);
-            Game.RunUntil(() => !City.isTraveling);
+            Game.RunUntil(() => Device.PopUpActive || !City.isTraveling);
+            Assert.False(City.isTraveling);
             Assert.Equal(landing, Hero.CurrentNode!.Object.Name);
             Assert.Equal(landing == "Dock_Node" ? 16 : 12, City.pinchZoomer.cameraFollow.targetFOV);
             HearOut();
@@ -374,18 +389,22 @@ public sealed class SetPieceTests : CityTest
         }
     }
 
-    [Fact]
-    public void The_camera_draws_back_at_the_ship()
+    [Theory, InlineData("WallGap"), InlineData("Clerkatron_Node"), InlineData("ShipEntrance")]
+    public void The_camera_draws_back_at_the_ship_and_keeps_the_hero_in_sight(string node)
     {
         SaveUtility.SetInt("FinalTournamnentUnlocked", 1);
         Enter(CityController.FirstCity);
-        Hero.SetPosition(Node("ShipEntrance"));
-        Game.Step();
+        Hero.SetPosition(Node(node));
+        Game.Run(2);
         Assert.True(City.pinchZoomer.targetOffset.Z < 0);
+        Assert.InRange(City.pinchZoomer.thisCamera.WorldToViewport(Hero.Object.Position).X, 0.15f, 0.85f);
         Hero.SetPosition(Node("JailLanding"));
         Game.Step();
         Assert.Equal(Vector3.Zero, City.pinchZoomer.targetOffset);
     }
+
+    /// <summary>A side mission that the player hasn't seen.</summary>
+    static void GiveErrand() => Player.AddMission(AddMission(new Mission { uid = 1000, type = MissionType.Side }).uid);
 
     static void Finish(int mission)
     {

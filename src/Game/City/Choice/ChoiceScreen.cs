@@ -29,7 +29,7 @@ public abstract class ChoiceScreen : Component
 
     IEnumerator<Wait> OpenWhenFree()
     {
-        yield return Wait.Until(CityController.instance!.IsStreetFree);
+        yield return Wait.Until(static () => CityController.instance!.IsStreetFree());
         Object.SetActive(true);
     }
 }

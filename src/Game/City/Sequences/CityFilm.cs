@@ -25,7 +25,9 @@ public sealed class CityFilm : IDisposable
     public CityFilm() => _films.Value.Add(this);
 
     /// <summary>A film plays, or waits for its turn.</summary>
-    public static bool isAny => _films.Value.Count > 0;
+    public static bool isAny => first is not null;
+    /// <summary>The film whose turn it is.</summary>
+    public static CityFilm? first => _films.Value.GetFirstItem();
     /// <summary>A film is playing.</summary>
     public static bool isShown => _films.Value is [{ _isOn: true }, ..];
     /// <summary>The film that is playing has music of its own, or none.</summary>
@@ -39,7 +41,7 @@ public sealed class CityFilm : IDisposable
     /// <summary>Waits until the player is free, all earlier films are over, and no card of night or day hides the street.</summary>
     public Wait Begin() => Wait.Until(() =>
     {
-        if (_films.Value[0] != this || !_city.IsStreetFree() || DayNightCard.isShown) return false;
+        if (!_city.IsStreetFree(film: this) || DayNightCard.isShown) return false;
         // A film of the streets can't begin on the map.
         if (zoomer.isZoomedOut) zoomer.ZoomIn();
         Take();

@@ -85,13 +85,13 @@ public sealed partial class CityController
     IEnumerator<Wait> Travel(string coverPath, PathNode destination)
     {
         _destination = destination;
+        cityCharacter.HoldInput(destination);
         cityCharacter.StopMove();
         // The destination is saved before the trip. If the game ends on the way, it must go on there, since nobody is arrested twice.
         RecordWhereabouts();
         yield return Wait.Until(static () => !MissionRewards.areShown);
         using (var cover = new TravelCover(coverPath))
         {
-            cityCharacter.HoldInput(cover);
             yield return cover.UntilClosed();
             MoveHeroTo(destination);
             yield return Wait.Seconds(TripTime);
@@ -99,8 +99,8 @@ public sealed partial class CityController
             UpdateCityLocation();
             PlayCurrentLocationMusic(crossFade: true);
             yield return cover.Open();
-            cityCharacter.ReleaseInput(cover);
         }
+        cityCharacter.ReleaseInput(destination);
         _destination = null;
     }
 

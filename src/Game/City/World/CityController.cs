@@ -105,8 +105,10 @@ public sealed partial class CityController : SceneController
         !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput
         && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor);
 
-    /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns.</summary>
-    public bool IsStreetFree() => _hasPaidWhatWasDue && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;
+    /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns. Films go first.</summary>
+    /// <param name="film">The one that asks, if it is a film.</param>
+    public bool IsStreetFree(CityFilm? film = null) =>
+        CityFilm.first == film && _hasPaidWhatWasDue && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;
 
     public void UpdateCityLocation()
     {

@@ -94,7 +94,7 @@ public sealed partial class CityReward
         if (Communicator.instance is not { } communicator) return;
         communicator.ShowCurrentTicker();
         communicator.UpdateMissions();
-        if (!CityFilm.isAny) communicator.CheckForNewMissions();
+        communicator.CheckForNewMissions();
         communicator.CheckCollectedMissionNewsFlashes();
     }
 }

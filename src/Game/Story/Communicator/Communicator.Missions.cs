@@ -33,7 +33,8 @@ public sealed partial class Communicator
     {
         CheckForCompletedMissions();
         _missionsScrollerController.UpdateCityButton(cityNameFilter);
-        LayOutList(ListMissions(cityNameFilter));
+        ListMissions(cityNameFilter);
+        LayOutList();
         foreach (MissionData record in Player.activeMissions.FindAll(record => record.completed)) CheckMissionForConvo(record.uid);
         foreach (MissionCompletedData record in Player.completedMissions.ToArray()) CheckMissionForConvo(record.uid);
         PlayAfterBattleConvo();
@@ -65,17 +66,8 @@ public sealed partial class Communicator
         missionsWindow.Close();
     }
 
-    /// <summary>Opens the list on the first side mission that the player hasn't seen.</summary>
-    public void CheckForNewMissions()
-    {
-        // One that this city's list doesn't show would stay unseen, and bring the list after every reward.
-        MissionData? unseen = Player.activeMissions.Find(static record => !record.viewed
-            && Communications.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, CurrentCity));
-        if (unseen is null) return;
-        if (activeViewType != ViewType.Missions) ActivateMissions();
-        ShowMissionsPopup(CityName.Any, unseen.uid);
-        ScrollTo(RowOf(unseen.uid));
-    }
+    /// <summary>Points out the first side mission that the player hasn't seen.</summary>
+    public void CheckForNewMissions() => StartRoutine(PointOut(static record => !record.viewed));
 
     /// <summary>Starts the talk that follows a finished mission, unless it has been heard.</summary>
     public void CheckMissionForConvo(int missionUID)
@@ -96,10 +88,10 @@ public sealed partial class Communicator
     static MissionType? TypeOf(MissionData record) => Communications.GetMission(record.uid)?.type;
 
     /// <summary>The day's mission first, and those of no particular city last.</summary>
-    static int PlaceInList(MissionData record, Mission mission)
+    static int PlaceInList(MissionData record)
     {
         if (record.isDaily) return 0;
-        return mission.missionLocationCity != CityName.Any ? 1 : 2;
+        return Communications.GetMission(record.uid)!.missionLocationCity != CityName.Any ? 1 : 2;
     }
 
     void OpenMissions(CityName cityName, int centerOnMissionUid, float rest)
@@ -112,31 +104,22 @@ public sealed partial class Communicator
         ScrollTo(centerOnMissionUid < 0 ? FirstRowToCollect() : RowOf(centerOnMissionUid));
     }
 
-    /// <returns>Whether a side mission is open in any city.</returns>
-    bool ListMissions(CityName city)
+    void ListMissions(CityName city)
     {
         StopRoutine(nameof(PlayMissionIntro));
         foreach (CommunicatorMission row in _sideMissions) row.Object.Destroy();
         _sideMissions.Clear();
-        List<MissionData> open = Player.activeMissions.FindAll(record => record is { active: true, collected: false });
         if (StoryRecord is { } story) Present(storyMission, story.uid);
         else storyMission.UpdateWithoutMission();
-
-        open.RemoveAll(record => TypeOf(record) != MissionType.Side);
-        foreach (MissionData record in open.OrderBy(record => PlaceInList(record, Communications.GetMission(record.uid)!)))
-        {
-            Mission mission = Communications.GetMission(record.uid)!;
-            if (IsListed(record, mission, city)) AddRow(mission);
-        }
-        return open.Count > 0;
+        foreach (MissionData record in ListedIn(city)) AddRow(Communications.GetMission(record.uid)!);
     }
 
-    static bool IsListed(MissionData record, Mission mission, CityName city) =>
-        city == CityName.Any || mission.missionLocationCity == CityName.Any || mission.missionLocationCity == city || record.debugCollected;
-
-    /// <summary>Whether the list of this city has a reward to collect.</summary>
-    static bool HasReward() => Player.activeMissions.Exists(record => record.awaitsCollection
-        && Communications.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, CurrentCity));
+    /// <summary>The side missions that the city's list shows, from top to bottom.</summary>
+    static IEnumerable<MissionData> ListedIn(CityName city) => Player.activeMissions
+        .Where(record => record is { active: true, collected: false }
+            && Communications.GetMission(record.uid) is { type: MissionType.Side, missionLocationCity: var home }
+            && (city == CityName.Any || home == CityName.Any || home == city || record.debugCollected))
+        .OrderBy(PlaceInList);
 
     void AddRow(Mission mission)
     {
@@ -153,14 +136,14 @@ public sealed partial class Communicator
         StartRoutine(PlayMissionIntro(row), nameof(PlayMissionIntro));
     }
 
-    void LayOutList(bool hasSideMissions)
+    void LayOutList()
     {
         bool offersDaily = DailyMissionManager.instance.IsDailyMissionAvailable();
         float rows = _sideMissions.Count * RowHeight;
         sideMissionDailyBanner.SetActive(offersDaily);
         float belowRows = FirstRowY - rows + (RowHeight - BannerHeight) / 2;
         sideMissionDailyBanner.LocalPosition = sideMissionDailyBanner.LocalPosition with { Y = belowRows };
-        sideMissionHeader.SetActive(offersDaily || hasSideMissions);
+        sideMissionHeader.SetActive(offersDaily || ListedIn(CityName.Any).Any());
         float height = StoryHeight;
         if (sideMissionHeader.IsActive) height = StoryAndHeaderHeight + rows;
         if (offersDaily) height += BannerHeight;
@@ -195,19 +178,22 @@ public sealed partial class Communicator
         if (row) missionsScroller.Offset = -row.Object.LocalPosition.Y;
     }
 
-    /// <summary>
-    /// A reward that was earned in a battle or a shop is pointed out when the player is back, and has nothing else to look at.
-    /// </summary>
+    /// <summary>Points out a reward that was earned in a battle or a shop, when the player is back.</summary>
     IEnumerator<Wait> CheckForUnCollectedMission()
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Until(() => !CityView.IsTalkShown);
-        if (!HasReward()) yield break;
         yield return Wait.Seconds(1);
+        yield return StartRoutine(PointOut(static record => record.awaitsCollection));
+    }
+
+    /// <summary>Opens the list on the first such mission, once the player has nothing else to look at.</summary>
+    IEnumerator<Wait> PointOut(Func<MissionData, bool> isMeant)
+    {
         yield return Wait.Until(() => isShown && (PopUpActive || cityController?.IsStreetFree() != false));
-        if (PopUpActive || !HasReward()) yield break;
+        if (PopUpActive || ListedIn(CurrentCity).FirstOrDefault(isMeant) is not { } found) yield break;
         ActivateMissions();
-        ShowMissionsPopup(CurrentCity, -1);
+        ShowMissionsPopup(CurrentCity, found.uid);
     }
 
     static IEnumerator<Wait> PlayMissionIntro(CommunicatorMission communicatorMission)

@@ -86,7 +86,8 @@ public sealed partial class CoreGameTutorial
     IEnumerator<Wait> DayNightTutorial()
     {
         if (Player.GetMissionData(MissionAfterGlint) is { pinned: false }) Player.PinMission(MissionAfterGlint);
-        // The list of missions has just opened, and "Show me" may have led from there to the map.
+        // The list of missions opens first, and "Show me" may lead from there to the map.
+        yield return Wait.Frame;
         yield return Wait.Until(static () => IsPlayerFree);
         using (Loan loan = new("day and night"))
         {
