@@ -50,7 +50,8 @@ talk CONVO_VELTRANE_AFTERTOURNEY2 in Conversations
   [Kolvira] Hero sad: I'd even have lost to you. Why didn't you just play?
   MrTobbin sad: Well... one waits to be asked.
   # The title comes down now, and this isn't the end.
-  Hero happy: Then don't go away! Now comes the title: it always turns up at the best moment.
+  Hero happy: Then don't go away. This isn't over: I only have to think how to ask.
+  Hero happy: First comes the title: it always turns up at the best moment.
   Hero happy: Behind PLAY! I'll have thought of something.
 
 # The three of the very first battle come home.
