@@ -1,13 +1,16 @@
 namespace Figwick.City;
 
-/// <summary>While the map is open, its button takes the back key.</summary>
+/// <summary>Whoever could open the map, by its button or by the wheel, can close it by the back key, which pauses otherwise.</summary>
 public sealed class MapBackKey : Component
 {
-    protected override void OnStart()
+    public BackKeyListener pauseKey;
+    public InterfaceItem mapButton;
+
+    protected override void OnLateStep()
     {
-        BackKeyListener key = GetComponent<BackKeyListener>()!;
         CameraPinchZoomer camera = CityController.instance!.pinchZoomer;
-        camera.ZoomedOut += () => key.Enabled = true;
-        camera.ZoomedIn += () => key.Enabled = false;
+        bool closesMap = camera.isZoomedOut && (camera.MayPinch || mapButton.IsInReach);
+        if (closesMap && BackKeyListener.isFree) camera.ZoomIn();
+        pauseKey.Enabled = !closesMap;
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class CameraPinchZoomer
     /// </summary>
     public bool allowPinchZoom => !_zoomHolders.Any;
 
-    bool MayPinch => allowInteraction && allowPinchZoom && !CityView.IsCovered;
+    /// <summary>A pinch, or the wheel, would be answered now.</summary>
+    public bool MayPinch => allowInteraction && allowPinchZoom && !CityView.IsCovered;
 
     /// <summary>Pinches and double clicks do nothing until the same holder lets go.</summary>
     public void HoldZoom(object holder) => _zoomHolders.Add(holder);
