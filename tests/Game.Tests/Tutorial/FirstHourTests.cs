@@ -1,3 +1,4 @@
+using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
@@ -29,6 +30,8 @@ public sealed class FirstHourTests : IDisposable
 
     static Player Player => Player.instance;
     static CityController City => CityController.instance!;
+    static LandmarkIcon OnlyIcon =>
+        Assert.Single(City.landmarkIcons, static icon => icon is { isHidden: false, Object.ActiveInHierarchy: true });
 
     [Theory]
     [InlineData(CityCharacterType.Dovrel, Language.EN, 540)]
@@ -99,6 +102,44 @@ public sealed class FirstHourTests : IDisposable
                 _game.Run(3);
             }
         });
+    }
+
+    [Theory]
+    [InlineData(CityCharacterType.Dovrel, "pelmot")]
+    [InlineData(CityCharacterType.Pelmot, "dovrel")]
+    public void Whoever_runs_off_before_the_first_battle_is_led_back_by_the_friends_icon(CityCharacterType hero, string friend)
+    {
+        Begin(hero);
+        while (CoreGameTutorial.instance?.currentStep != Step.CityBattleNPC) _game.DoWhatIsShown();
+        foreach (Action meanwhile in (Action[])[static () => { }, LookAtMap, Restart, LoseBattle])
+        {
+            meanwhile();
+            _game.RunUntil(() => CityController.instance?.IsStreetFree() == true, 30);
+            City.cityCharacter.SetPosition(SceneObject.Find("ParkGateSouth")!.GetComponent<PathNode>()!);
+            _game.Run(2);
+            Assert.Equal(friend, OnlyIcon.landmark!.GetComponentAbove<CityEntityNPC>()?.npcGuid);
+        }
+    }
+
+    [Fact]
+    public void A_talk_brings_no_device_that_a_lesson_has_put_away()
+    {
+        Begin(CityCharacterType.Vessin);
+        foreach ((string lesson, bool hasDevice) in
+            new[] { ("FirstSwipe_Complete", false), ("ShopTutorialPart8_Complete", false), ("GAME_PLAYED_FIRSTMAP_TUTORIAL", true) })
+        {
+            while (SaveUtility.GetInt(lesson) == 0) _game.DoWhatIsShown();
+            Restart();
+            // The first one comes before the next lesson.
+            for (int i = 0; i < 3; i++)
+            {
+                _game.RunUntil(static () => CityController.instance?.GetActiveNPCEntity("zizzet") is not null);
+                City.StartRoutine(City.ShowNPCDialogueSystem(City.GetActiveNPCEntity("zizzet")!));
+                _game.HearOut();
+                _game.Run(1);
+                Assert.Equal(hasDevice, Communicator.instance!.isShown);
+            }
+        }
     }
 
     [Fact]
@@ -228,6 +269,35 @@ public sealed class FirstHourTests : IDisposable
         Player.AddMission(Player.currentDailyMission!.uid, isDaily: true);
         _game.Run(3);
         Assert.False(CoreGameTutorial.instance!.isTeachingCommunicator);
+    }
+
+    /// <summary>The map's button isn't there yet.</summary>
+    void LookAtMap()
+    {
+        _game.RollWheel(-3);
+        _game.Run(1);
+        Assert.True(CityView.IsMapShown);
+        _game.PressKey(Key.Escape);
+        _game.Run(1);
+        Assert.Equal((false, false), (CityView.IsMapShown, PauseManager.instance!.isPaused));
+    }
+
+    /// <summary>Against the friend, to whom the icon leads.</summary>
+    void LoseBattle()
+    {
+        LandmarkIcon icon = OnlyIcon;
+        _game.RunUntil(() =>
+        {
+            _game.HearOut();
+            if (!City.cityCharacter.IsMoving) _game.Tap(icon.holder.LocalPosition.AsVector2());
+            _game.Run(0.5f);
+            return icon.isHidden;
+        }, 60);
+        while (BattleController.instance is not { battleStarted: true }) _game.DoWhatIsShown();
+        BattleController battle = BattleController.instance;
+        battle.playerCharacter.character!.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
+        battle.CheckCharacterDeath();
+        _game.TapWhenThere("Home");
     }
 
     void AssertNobodyFights()

@@ -10,7 +10,7 @@ public sealed partial class CityController
 
     readonly Dictionary<Conversation, Routine> _completionTalks = [];
     int _talksAskedFor;
-    bool _isTalkOpen, _hadDevice;
+    bool _isTalkOpen;
 
     /// <summary>Loaded with the city, so that the large pictures of people are ready when the first of them speaks.</summary>
     public SceneObject dialoguePrefab;
@@ -137,7 +137,8 @@ public sealed partial class CityController
     void HideStreetInterface()
     {
         GameUI.instance?.mySquad.HideNow();
-        _hadDevice = Communicator.instance is { isShown: true };
+        // Whoever has put the device away, such as a lesson, brings it back.
+        preventShowingCommunicatorAfterDialogue |= Communicator.instance is { isShown: false };
         GameUI.instance?.pauseButton.SetActive(false);
         GUICamera.instance?.Object.SetActive(false);
         Communicator.instance?.SetCommunicatorShown(false, animate: true);
@@ -147,7 +148,7 @@ public sealed partial class CityController
 
     void ShowStreetInterface()
     {
-        if (_hadDevice && !preventShowingCommunicatorAfterDialogue) Communicator.instance?.SetCommunicatorShown(true, animate: true);
+        if (!preventShowingCommunicatorAfterDialogue) Communicator.instance?.SetCommunicatorShown(true, animate: true);
         // Rewards switch this camera on again by themselves when they end.
         if (!preventShowingGUIAfterDialogue && !MissionRewards.areShown && !startingBattle) GUICamera.instance?.Object.SetActive(true);
         preventShowingCommunicatorAfterDialogue = preventShowingGUIAfterDialogue = false;

@@ -39,7 +39,8 @@ public sealed partial class CoreGameTutorial
     /// <summary>Shows the way until the player enters the shop, which ends the scene.</summary>
     IEnumerator<Wait> FindShopTutorial()
     {
-        yield return Wait.EndOfFrame;
+        // The end of a talk would bring the device back.
+        yield return Wait.Until(static () => !City.isTalking);
         ClearStreet(tutorialShopBuilding);
         using Loan loan = new("first shop");
         TapInStreet(loan, tutorialShopBuilding!, _aboveDoor);
@@ -53,7 +54,7 @@ public sealed partial class CoreGameTutorial
     IEnumerator<Wait> CityBattleNPCTutorial()
     {
         Log.Info("City Battle Tutorial, 1");
-        yield return Wait.EndOfFrame;
+        yield return Wait.Until(static () => !City.isTalking);
         CityCharacter.FirstTimeCheck();
         if (Player.HasDefeatedNPC(FirstOpponent.guid))
         {
@@ -84,10 +85,12 @@ public sealed partial class CoreGameTutorial
         ShowOnlyLandmark(landmark);
     }
 
-    /// <summary>Its icon stays in sight however far the player strays, until the map is closed.</summary>
-    static void ShowOnlyLandmark(SceneObject? landmark)
+    /// <summary>In the street its icon stays in sight, however far the player strays.</summary>
+    static void ShowOnlyLandmark(SceneObject? place)
     {
-        Hud.HideAllLandmarksBut(landmark);
-        landmark?.GetComponent<Landmark>()?.icon?.hideAtMinScale = false;
+        Hud.HideAllLandmarksBut(place);
+        if (place?.GetComponent<Landmark>() is not { } landmark) return;
+        landmark.zoomedInSettings.hideAtMinScale = false;
+        landmark.UpdateZoomSettings();
     }
 }
