@@ -328,6 +328,24 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void A_double_click_on_an_icon_is_none_on_what_comes_into_sight_meanwhile()
+    {
+        Node(3, 0, Home);
+        Landmark shop = Shop(0, 0);
+        shop.zoomedInSettings = new() { hideAtMinScale = false };
+        float distance = Vector3.Distance(Camera.Main!.Object.Position, Hero.Object.Position);
+        shop.Object.Position = Camera.Main.ViewportToWorld(new(1.01f, 0.5f, distance));
+        int visits = 0;
+        shop.Object.AddComponent<InterfaceItem>().Clicked += _ => visits++;
+        Game.Run(0.5f);
+        Vector2 place = shop.icon!.holder.LocalPosition.AsVector2();
+        Game.Tap(place);
+        Game.RunUntil(() => shop.icon.isWithLandmark, 0.3f);
+        Game.Tap(place);
+        Assert.Equal(0, visits);
+    }
+
+    [Fact]
     public void Icons_can_be_cleared_away_but_for_shops_and_kept_from_answering()
     {
         Landmark shop = Shop(1, 0), star = Shop(-1, 0);
