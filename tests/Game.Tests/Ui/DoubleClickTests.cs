@@ -16,6 +16,8 @@ public sealed class DoubleClickTests
     [Theory]
     [InlineData("Test/City")]
     [InlineData("Test/City MagnifyingGlass_Button")]
+    [InlineData("Test/City Right")]
+    [InlineData("Test/City Left")]
     [InlineData("Test/City Taxi")]
     [InlineData("VorlanTower")]
     [InlineData("VorlanTower Toybox")]
