@@ -6,7 +6,8 @@ namespace Figwick.Game.Tests.Versus;
 
 public sealed class EmoteTests : IDisposable
 {
-    readonly Duel _duel = new(teamSize: 1, new AbilityData { uid = 9100, animName = "attack" });
+    /// <summary>The last ability's button stands as far right as any figure's, below the shelf.</summary>
+    readonly Duel _duel = new(teamSize: 1, [.. Enumerable.Range(9100, 3).Select(static uid => new AbilityData { uid = uid, animName = "attack" })]);
 
     public void Dispose() => _duel.Dispose();
 
@@ -56,6 +57,6 @@ public sealed class EmoteTests : IDisposable
     void Tap(SceneObject target)
     {
         _duel.Game.Tap(_duel.Game.FindAll().Find(item => item.Target == target).Point);
-        _duel.Game.Run(0.3f);
+        _duel.Game.Run(0.5f);
     }
 }

@@ -93,6 +93,50 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
         return seeds;
     }
 
+    /// <summary>
+    /// The first player charges their accessory with batteries that lie only on their own screen. The last one arrives just after the click
+    /// that sets it to work. Then they pause until it has run down.
+    /// </summary>
+    /// <returns>By how many percent the two machines disagree about the charge: when it is full, at work, and in the pause.</returns>
+    public float[] RunDownInPause()
+    {
+        const int Full = 5;
+        const float ArrivalTime = 0.95f, AskingTime = 0.3f;
+        using TwoGames two = _two;
+        Begin();
+        two.Second.DelayOut = two.Second.DelayIn = LongestDelay;
+        two.First.RunUntil(() => Array.TrueForAll(_battles, battle => battle.isBattleRunning), 30);
+        AccessoryBattleButton own = _battles[0].playerAccessoryButton, seen = _battles[1].enemyAccessoryButton;
+        float Disagreement() => Math.Abs(own.currentFillAmount - seen.currentFillAmount) * 100;
+
+        CollectBatteries(Full);
+        two.Run(ArrivalTime + AskingTime);
+        float whenFull = Disagreement();
+        CollectBatteries(1);
+        two.Run(ArrivalTime - AskingTime / 2);
+        float charge = own.currentFillAmount;
+        two.First.World.Activate();
+        own.ClickAccessory();
+        two.First.RunUntil(() => own.isActivated && seen.isActivated);
+        Assert.InRange(own.currentFillAmount - charge, 0.19f, 0.22f);
+        two.First.RunUntil(() => !_battles[0].waiting && !_battles[1].waiting, 20);
+        float atWork = Disagreement();
+        two.First.World.Activate();
+        PauseManager.instance!.Pause();
+        two.Run(3);
+        float inPause = Disagreement();
+        two.First.RunUntil(() => !own.isActivated && !seen.isActivated, 60);
+        Assert.True(PauseManager.instance!.isPaused);
+        return [whenFull, atWork, inPause];
+
+        void CollectBatteries(int count)
+        {
+            two.First.World.Activate();
+            BattleObjectManager.instance.SpawnBatteryRow(default, count, isPlayerBattery: true);
+            BattleObjectManager.instance.GetAllObjects<BatteryPickup>().ForEach(static battery => battery.ForceCollect());
+        }
+    }
+
     /// <summary>What the two read when one of them, or both, lose the line.</summary>
     public string[] ReadNotices()
     {

@@ -41,6 +41,10 @@ public sealed class NetBattleTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void Both_see_the_same_charge_whatever_batteries_bring_it_and_whoever_pauses() =>
+        Assert.All(new NetBattle(seed: 1).RunDownInPause(), static percents => Assert.InRange(percents, 0, 2));
+
+    [Fact]
     public void When_the_other_player_is_gone_the_computer_plays_on_and_nothing_is_paid_twice()
     {
         HashSet<string> uses = PlayAll(seed => (NetBattle.Trouble)(1 + seed % (int)NetBattle.Trouble.Refusals));

@@ -87,27 +87,25 @@ public sealed partial class AccessoryBattleButton : Component
     public void ClickAccessory()
     {
         if (!IsFull || isActivated || !isEnabled || Battle.waiting || Battle.isAsking || !Battle.isBattleRunning) return;
-        float charge = currentChargeHealth;
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
-        else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, () => ActivateAfterAsking(charge), charge);
-    }
-
-    /// <summary>Keeps what a battery has brought while the other machine was asked.</summary>
-    void ActivateAfterAsking(float charge)
-    {
-        float gained = currentChargeHealth - charge;
-        ActivateWith(charge);
-        UpdateChargeHealth(currentChargeHealth + gained);
+        else if (isPlayer)
+            Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, PrepareActivation(currentChargeHealth), currentChargeHealth);
     }
 
     /// <summary>
-    /// For both machines of a network battle: the batteries that the owner has collected exist only on the owner's, so the other one can't
-    /// know the charge.
+    /// For both machines of a network battle: the accessory begins with the charge that its owner's has told, and gets what has come in
+    /// since.
     /// </summary>
-    internal void ActivateWith(float charge)
+    internal Action PrepareActivation(float charge)
     {
-        UpdateChargeHealth(charge);
-        ForceActivateAccessory();
+        float before = currentChargeHealth;
+        return () =>
+        {
+            float gained = currentChargeHealth - before;
+            UpdateChargeHealth(charge);
+            ForceActivateAccessory();
+            UpdateChargeHealth(charge + gained);
+        };
     }
 
     /// <summary>
@@ -167,7 +165,7 @@ public sealed partial class AccessoryBattleButton : Component
 
     protected override void OnStep()
     {
-        if (!isInitialized || !Battle.isBattleRunning || Battle.waiting || PauseManager.instance is { isPaused: true }) return;
+        if (!isInitialized || !Battle.isBattleRunning || Battle.waiting) return;
         if (isActivated) Drain();
         else Charge();
     }

@@ -8,8 +8,8 @@ public sealed class PlayerAI_Network : PlayerAI
     /// <summary>The highest factor that the other player's machine may claim. No hack makes a figure hit so hard.</summary>
     const float MostDamageFactor = 10;
 
-    /// <summary>In parts of the window: where their tofu appears.</summary>
-    static readonly Vector3 _tofuPlace = new(0.35f, 0.65f, 0);
+    /// <summary>In parts of the window: where something appears that has dropped only on the other player's machine.</summary>
+    static readonly Vector3 _dropPlace = new(0.35f, 0.65f, 0);
 
     /// <summary>
     /// What the other player wants to happen. None when it makes no sense here, or no longer: then it happens on neither machine.
@@ -32,7 +32,7 @@ public sealed class PlayerAI_Network : PlayerAI
             ActionType.ChannelingNextStep when meter.isChanneling => meter.ChannelingNextStep,
             ActionType.ChannelingExpire when meter.isChanneling => meter.ChannelingExpire,
             ActionType.AccessoryUsed when side.accessoryButton is { isInitialized: true, isActivated: false } button
-                && arguments is [float charge and >= 0, _] => () => button.ActivateWith(charge),
+                && arguments is [float charge and >= 0, _] => button.PrepareActivation(charge),
             ActionType.AccessoryExpire when side.accessoryButton.isActivated => side.accessoryButton.Expire,
             ActionType.AccessoryTick when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareTick(index),
             ActionType.AccessoryScene when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareScene(index),
@@ -80,16 +80,20 @@ public sealed class PlayerAI_Network : PlayerAI
         if (!meter.isPaused && !meter.isCasting && !meter.isChanneling) meter.progress = Math.Clamp(progress, 0, 1);
     }
 
-    internal void ShowTofu() =>
-        BattleObjectManager.instance.SpawnTofuAt(
-            BattleController.instance!.guiCamera.ViewportToWorld(_tofuPlace) with { Z = 0 }, isPlayerTofu: false);
+    internal void ShowTofu() => BattleObjectManager.instance.SpawnTofuAt(DropPlace, isPlayerTofu: false);
 
     internal void CollectTofu() =>
         BattleObjectManager.instance.GetAllObjects<TofuPickup>().Find(tofu => !tofu.isPlayerTofu)?.ForceCollect();
 
-    internal void CollectPickup(BattlePickupType type) =>
-        BattleObjectManager.instance.GetAllObjects<BattlePickup>()
-            .Find(pickup => !pickup.isPlayerPickup && pickup.type == type)?.ForceCollect();
+    internal void CollectPickup(BattlePickupType type)
+    {
+        BattlePickup? pickup = BattleObjectManager.instance.GetAllObjects<BattlePickup>()
+            .Find(one => one is { isPlayerPickup: false, collected: false } && one.type == type);
+        if (type == BattlePickupType.Battery) pickup ??= BattleObjectManager.instance.SpawnBatteryAt(DropPlace, isPlayerBattery: false);
+        pickup?.ForceCollect();
+    }
+
+    static Vector3 DropPlace => BattleController.instance!.guiCamera.ViewportToWorld(_dropPlace) with { Z = 0 };
 
     protected override void OnStep() { }
 

@@ -97,13 +97,14 @@ public sealed class BattleObjectManager : Component
 
     public void SpawnCoinAt(Vector3 position) => Take<CoinPickup>(CoinPath, position, CoinDepth)?.Init();
 
-    /// <summary>A side without an accessory gets none.</summary>
-    public void SpawnBatteryAt(Vector3 position, bool isPlayerBattery)
+    /// <returns>None for a side without an accessory.</returns>
+    public BatteryPickup? SpawnBatteryAt(Vector3 position, bool isPlayerBattery)
     {
         BattleController battle = BattleController.instance!;
         if ((isPlayerBattery ? battle.playerSide : battle.enemySide).accessoryButton.isInitialized)
-            SpawnPickupAt<BatteryPickup>(BatteryPath, position, isPlayerBattery);
-        else Log.Info("Battle Object Manager, Tried to spawn a battery but the accessory GUI is NOT initialized.");
+            return SpawnPickupAt<BatteryPickup>(BatteryPath, position, isPlayerBattery);
+        Log.Info("Battle Object Manager, Tried to spawn a battery but the accessory GUI is NOT initialized.");
+        return null;
     }
 
     /// <summary>Side by side around the middle, each a little higher or lower.</summary>
