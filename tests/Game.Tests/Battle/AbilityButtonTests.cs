@@ -131,6 +131,18 @@ public sealed class AbilityButtonTests : IDisposable
         Assert.Equal(numbers, string.Join(' ', shown.Where(text => text.Object.IsActive).Select(text => text.Text)));
     }
 
+    [Theory, InlineData(AbilityType.Attack, "15", true), InlineData(AbilityType.StatusEffect, "10", false)]
+    public void Fire_promises_more_only_where_it_adds_to_a_blow(AbilityType type, string number, bool isBurning)
+    {
+        AbilityButton button = Show(new()
+        {
+            uid = 9000, type = type, statusEffect = StatusEffectName.Poison, rangedIntValue1 = new(10, 10), targetType = TargetType.Enemy,
+        });
+        FirePickup.Kindle(_duel!.Meter, 5);
+        button.ForceUpdate();
+        Assert.Equal((number, isBurning), (button.abilityButtonNumber.mainNumberText.Text, button.buffFire.IsActive));
+    }
+
     [Fact]
     public void Turns_over_only_while_that_is_still_wanted()
     {

@@ -106,9 +106,11 @@ public sealed class TournamentTests : PlayerTest
     }
 
     [Fact]
-    public void A_lost_battle_ends_the_tournament_with_nothing()
+    public void A_lost_battle_ends_the_tournament_with_nothing_but_advice()
     {
-        Open(Battle());
+        // The lowest window that the game fills.
+        Game.Resize(720, 960);
+        Open([.. Enumerable.Range(0, 7).Select(_ => Battle())]);
         StartBattle();
         BattleController battle = BattleController.instance!;
         Party.ForEach(figure => figure.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true)));
@@ -116,6 +118,9 @@ public sealed class TournamentTests : PlayerTest
         Game.RunUntil(() => battle.battleEnded);
         Assert.Equal(2, SecondsUntil(() => LoadingScreenCover.isActive), 0.05);
         Game.RunUntil(() => Ladder is { playerPortrait: { } hero } && hero.animator.IsName("Lose"));
+        Game.Run(2);
+        Bounds advice = Ladder.playerPortrait.Object.GetComponentsBelow<Label>().Find(label => label.Key == "TOURNY_AGAIN")!.Bounds;
+        Assert.True(advice.Min.Y > GUICamera.instance!.anchorLowerCenter.Position.Y);
         Game.RunUntil(() => Scenes.ActiveName == City);
         Assert.True(IsPartyWhole && !TournamentTracker.isTournamentActive);
         Assert.Equal((6, 0), (Player.characters.Count, Player.completedTournaments.Count));

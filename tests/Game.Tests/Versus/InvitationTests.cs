@@ -25,6 +25,7 @@ public sealed class InvitationTests : IDisposable
         _two.Second.GoTo(place);
         _two.Second.Run(1);
         Invite();
+        ReadInvitation();
         _two.Second.Tap("Confirm");
         foreach (TwoGames.Seat seat in (TwoGames.Seat[])[_two.Second, _two.First])
         {
@@ -41,6 +42,7 @@ public sealed class InvitationTests : IDisposable
         _two.Second.GoTo("Shop");
         _two.Second.Run(1);
         Invite();
+        ReadInvitation();
         _two.First.DelayIn = 0.5;
         _two.Second.Tap("Confirm");
         _two.Run(0.2f);
@@ -55,7 +57,19 @@ public sealed class InvitationTests : IDisposable
         Assert.Empty(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
     }
 
-    /// <summary>The second player has the question before them.</summary>
+    [Theory, InlineData("Tournament"), InlineData("PreBattle")]
+    public void Whoever_begins_a_battle_leaves_nobody_waiting(string place)
+    {
+        Prepare(_two.First, "Ann", Called, "Bob");
+        Prepare(_two.Second, "Bob", Caller, "Ann");
+        _two.Second.GoTo(place);
+        Invite();
+        if (place == "Tournament") _two.Second.Tap("Next");
+        else _two.Second.SendTeamIn(accessory: -1, static _ => 1);
+        _two.First.World.Activate();
+        _two.First.RunUntil(() => SceneObject.FindComponent<MatchmakingScreen>()!.statusText.Text.EndsWith(" can't fight right now"), 10);
+    }
+
     void Invite()
     {
         _two.First.EnterHub();
@@ -65,6 +79,11 @@ public sealed class InvitationTests : IDisposable
         _two.Second.World.Activate();
         _two.Second.RunUntil(() => Player.instance.pvpData.HasBattleRequest(Caller));
         _two.Second.Run(1);
+    }
+
+    /// <summary>The second player has the question before them.</summary>
+    void ReadInvitation()
+    {
         _two.Second.Tap("Banner");
         _two.Second.Run(1);
     }

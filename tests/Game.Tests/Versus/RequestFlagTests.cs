@@ -291,6 +291,8 @@ public sealed class RequestFlagTests : PlayerTest
     void AcceptInTournament()
     {
         Click("Banner");
+        // Nothing takes the question away while the player reads it.
+        Game.Run(10);
         Click("Confirm");
         Click("Confirm");
         Game.RunUntil(() => !LoadingScreenCover.isActive);

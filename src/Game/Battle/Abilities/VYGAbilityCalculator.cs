@@ -4,6 +4,7 @@ namespace Figwick.Battle;
 public static class VYGAbilityCalculator
 {
     /// <param name="slotPosition">In percent of the bar.</param>
+    /// <param name="useTempBonus">Adds fire and its like. They strengthen no ability that hurts over time.</param>
     /// <param name="useRangedIntValue2">Reads the ability's second range.</param>
     public static int CalculateDamage(
         AbilityData ability, Character character, int slotPosition, bool useAttackStat, bool useAttackModifier, bool useTempBonus,
@@ -15,7 +16,7 @@ public static class VYGAbilityCalculator
             return 0;
         }
         int own = GetOwnValue(ability, slotPosition, useShiny, useRangedIntValue2);
-        int damage = AddStrength(own, character, slotPosition, useAttackStat, useAttackModifier, useTempBonus);
+        int damage = AddStrength(own, character, slotPosition, useAttackStat, useAttackModifier, useTempBonus && !ability.hurtsOverTime);
         return PartOfChannel(ability, Math.Max(minDamage, damage));
     }
 

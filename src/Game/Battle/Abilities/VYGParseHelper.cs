@@ -72,11 +72,11 @@ public static class VYGParseHelper
     {
         return ability switch
         {
-            { type: AbilityType.Attack } => MoreDamage(useTempBonus: true),
+            { type: AbilityType.Attack } => MoreDamage(),
             { type: AbilityType.Heal } =>
                 Between(Heal(ability, character, position, isShiny: true), Heal(ability, character, position, isShiny: false)),
             { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.AttackDrone } =>
-                ability.rangedIntValue1 != shiny.rangedIntValue1 ? MoreDamage(useTempBonus: false) : null,
+                ability.rangedIntValue1 != shiny.rangedIntValue1 ? MoreDamage() : null,
             { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.Poison } => MorePoison(),
             _ => null,
         };
@@ -85,21 +85,20 @@ public static class VYGParseHelper
         string? MorePoison()
         {
             if (ability.floatValue1 != shiny.floatValue1) return Between(ability.floatValue1, shiny.floatValue1);
-            if (ability.intValue1 != shiny.intValue1) return MoreDamage(useTempBonus: false);
+            if (ability.intValue1 != shiny.intValue1) return MoreDamage();
             return ability.floatValue2 != shiny.floatValue2 ? Between(ability.floatValue2, shiny.floatValue2) : null;
         }
 
-        string MoreDamage(bool useTempBonus) => Between(
-            Damage(ability, character, position, isShiny: true, useTempBonus),
-            Damage(ability, character, position, isShiny: false, useTempBonus));
+        string MoreDamage() =>
+            Between(Damage(ability, character, position, isShiny: true), Damage(ability, character, position, isShiny: false));
 
         static string Between(float one, float other) => Number(Math.Abs(one - other));
     }
 
-    static int Damage(AbilityData ability, Character character, int position, bool isShiny, bool useTempBonus = true) =>
+    static int Damage(AbilityData ability, Character character, int position, bool isShiny) =>
         VYGAbilityCalculator.CalculateDamage(
-            ability, character, position, useAttackStat: true, useAttackModifier: true, useTempBonus, isShiny, useRangedIntValue2: false,
-            minDamage: 1);
+            ability, character, position, useAttackStat: true, useAttackModifier: true, useTempBonus: true, isShiny,
+            useRangedIntValue2: false, minDamage: 1);
 
     static int Heal(AbilityData ability, Character character, int position, bool isShiny) =>
         VYGAbilityCalculator.CalculateHealAmount(

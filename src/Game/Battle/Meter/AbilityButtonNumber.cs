@@ -73,8 +73,8 @@ public sealed class AbilityButtonNumber : Component
             ? VYGAbilityCalculator.CalculateHealAmount(
                 ability, character, position, useAttackStat: true, useAttackModifier: false, useTempBonus: withBuffs, isShiny)
             : VYGAbilityCalculator.CalculateDamage(
-                ability, character, position, useAttackStat: true, useAttackModifier: withBuffs,
-                useTempBonus: withBuffs && !ability.hurtsOverTime, isShiny, useRangedIntValue2: false, minDamage: 1);
+                ability, character, position, useAttackStat: true, useAttackModifier: withBuffs, useTempBonus: withBuffs, isShiny,
+                useRangedIntValue2: false, minDamage: 1);
     }
 
     List<Character> FindTargets(BattleController battle)

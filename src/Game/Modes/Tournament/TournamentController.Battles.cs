@@ -90,10 +90,10 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> LoseTournament()
     {
-        ScrollTo((TournamentTracker.currentRoundIndex + 1f) / definition.numRounds, FollowTime);
+        // The advice hangs one rung lower, where a low window would cut it off.
+        ScrollTo(ScrollToCurrentRound + 1f / definition.numRounds, FollowTime);
         yield return playerPortrait.Lose();
         yield return Wait.Seconds(1);
-        yield return Wait.Until(static () => !MVKRequestFlag.isInviteScreenActive);
-        LeaveForCity();
+        StartRoutine(LeaveForCity());
     }
 }

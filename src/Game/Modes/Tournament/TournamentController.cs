@@ -125,12 +125,14 @@ public sealed partial class TournamentController : SceneController
     {
         PopupDialog dialog = PopupDialog.Show(Texts.Get("TOURNYEXITWARNING"), Layer.UI2);
         yield return Wait.ForInactive(dialog.Object);
-        if (dialog.isConfirmed) LeaveForCity();
+        if (dialog.isConfirmed) StartRoutine(LeaveForCity());
         ObjectPool.PoolObject(dialog.Object);
     }
 
-    void LeaveForCity()
+    /// <summary>An invitation that the player is reading may lead elsewhere, so the city waits for the answer.</summary>
+    IEnumerator<Wait> LeaveForCity()
     {
+        yield return Wait.Until(static () => !MVKRequestFlag.isInviteScreenActive);
         PutAway();
         LoadingScreenCover.LoadScene(CityController.previousCityScene);
     }

@@ -137,7 +137,7 @@ public sealed partial class PV2NetChat : Component
             SendPrivateMessage(formerFriend, PV2NetChatCommands.FriendRemoved);
         // While there was no line, senders may have taken invitations back without being heard. So all are declined, which tells those who
         // still wait.
-        foreach (BattleRequest request in _profile.BattleRequests.ToArray()) _profile.DeclineBattleRequest(request.playerId);
+        _profile.DeclineAllBattleRequests();
     }
 
     static void HandleDisconnected() => Note("Chat disconnected");
