@@ -63,6 +63,25 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
+    public void The_prompt_goes_when_GO_is_green_and_nobody_else_can_join()
+    {
+        const int Wanted = 101;
+        _battle.newBattleConditions = [new() { conditionType = BattleCondition.ConditionType.Accessory, intValue1 = Wanted }];
+        Enter();
+        PreBattleArrow[] places = Screen.handheldConsole.arrows;
+        foreach ((PreBattleArrow place, Character figure) in places.Zip(Party)) Screen.preBattleParty.SetCharacterForArrow(figure, place);
+        Assert.Equal((false, true), Shown());
+        _battle.accessoryUID = Wanted;
+        EventMessenger.Instance.Raise(new AccessoryEquippedEvent(Wanted));
+        Assert.Equal((true, false), Shown());
+        Screen.preBattleParty.RemoveFromArrow(places[0]);
+        Assert.Equal((true, true), Shown());
+
+        static (bool IsGoGreen, bool IsPrompted) Shown() =>
+            (Screen.teamSelectScreen.goButton.Enabled, Screen.teamSelectScreen.choosePartyText.Visible);
+    }
+
+    [Fact]
     public void The_party_takes_a_drag_as_soon_as_it_is_seen()
     {
         PreBattleController.battleDefinition = _battle;

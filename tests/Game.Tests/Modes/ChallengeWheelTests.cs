@@ -79,6 +79,7 @@ public sealed class ChallengeWheelTests : ChallengeTest
         Character[] team = [.. Player.activeTeam];
         Assert.Equal(drawn, team.Distinct().Count(figure => !figure.isDead));
         Assert.True(AreEnemiesHidden && !Game.CanTap("Slot6"));
+        Assert.False(PreBattleController.Instance!.teamSelectScreen.choosePartyText.Visible);
 
         Game.Flick(Game.Find("CenterArrow"), new(0, 150));
         Game.GoIntoChallenge();

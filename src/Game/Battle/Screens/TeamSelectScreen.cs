@@ -82,7 +82,10 @@ public sealed class TeamSelectScreen : Component
 
     void HandleTeamChanged()
     {
-        if (AreBattleConditionsMet() && player!.activeTeam.Count >= minFigsToGo) EnableGoSpriteButton();
+        bool canGo = AreBattleConditionsMet() && player!.activeTeam.Count >= minFigsToGo;
+        bool canGrow = player!.activeTeam.Count < FullTeam && player.activeParty.Exists(preBattleParty.IsFree);
+        choosePartyText.Visible = !canGo || canGrow;
+        if (canGo) EnableGoSpriteButton();
         else DisableGoSpriteButton();
     }
 

@@ -48,7 +48,6 @@ public sealed partial class ChallengeModePreBattle
             party.SetCharacterForArrow(Player.instance.activeParty.FindAll(party.IsFree).GetRandomItem(), arrow);
         }
         surpriseSquadGroup.SetActive(true);
-        prebattleController.teamSelectScreen.choosePartyText.Visible = false;
         ShowTeamAsDrawn();
         // The party's list takes its usual colours again whenever the team changes, as it does when the player presses Go.
         Player.instance.TeamChanged += ShowTeamAsDrawn;
