@@ -4,6 +4,7 @@ using Figwick.Economy;
 using Figwick.Game.Tests.Economy;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Ui;
 
 namespace Figwick.Game.Tests;
 
@@ -14,6 +15,10 @@ static class Cities
 
     extension(GameDriver game)
     {
+        /// <summary>False when a film, a trip or the like lies over the pause, whose buttons nobody would see then.</summary>
+        public bool IsPauseInFront => SceneObject.FindComponents<Camera>(inactiveToo: false).MaxBy(static camera => camera.Depth)!
+            .Object.GetComponentAbove<PauseScreen>() is not null;
+
         /// <summary>Comes to a city as a player who has heard the opening talk.</summary>
         public void EnterCity(string scene = "Test/City")
         {

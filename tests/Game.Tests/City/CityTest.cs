@@ -13,10 +13,6 @@ public abstract class CityTest : PlayerTest
     protected static CityCharacter Hero => City.cityCharacter;
     protected static Communicator Device => Communicator.instance!;
 
-    /// <summary>False when a film, a trip or the like lies over the pause, whose buttons nobody would see then.</summary>
-    protected static bool IsPauseInFront => SceneObject.FindComponents<Camera>(inactiveToo: false).MaxBy(static camera => camera.Depth)!
-        .Object.Parent == GameUI.instance!.pauseScreen.Object;
-
     protected static PathNode Node(string name) => SceneObject.Find(name)!.GetComponent<PathNode>()!;
     protected static Conversation Talk(string name) => Resources.Load<Conversation>($"Data/PV2/{name}")!;
 

@@ -119,7 +119,7 @@ public sealed class InterruptionTests : CityTest
         Game.Minimize(1);
         var seen = Seen();
         Game.Run(5);
-        Assert.Equal((true, seen), (IsPauseInFront, Seen()));
+        Assert.Equal((true, seen), (Game.IsPauseInFront, Seen()));
         Game.TapWhenThere("Play");
         Game.RunUntil(() => City.IsStreetFree() && !Hud.blackness.Visible && !DayNightCard.isShown);
 

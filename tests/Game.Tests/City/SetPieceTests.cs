@@ -207,7 +207,7 @@ public sealed class SetPieceTests : CityTest
             // A talk isn't paused.
             if (PauseManager.instance!.isPaused)
             {
-                Assert.True(IsPauseInFront);
+                Assert.True(Game.IsPauseInFront);
                 Game.TapWhenThere("Play");
             }
             SeeFilm(atMost: 0.4f);
@@ -227,7 +227,7 @@ public sealed class SetPieceTests : CityTest
         {
             evening.StartRoutine(evening.cinema.Play(evening.films[0]));
             Game.Run(1);
-            Assert.Equal((true, false, 0), (IsPauseInFront, video.HasBegun, City.cityTheme2.Volume));
+            Assert.Equal((true, false, 0), (Game.IsPauseInFront, video.HasBegun, City.cityTheme2.Volume));
             Game.TapWhenThere("Play");
             Game.RunUntil(() => video.HasBegun);
             Assert.True(evening.cinema.Object.GetComponentBelow<Camera>()!.Enabled && !City.pinchZoomer.thisCamera.Enabled);

@@ -102,7 +102,7 @@ public sealed class IntroTests : IDisposable
 
         _game.Tap("Pause");
         _game.Run(0.5f);
-        Assert.Equal((true, false), (PauseManager.instance!.isPaused, _game.CanTap("Home")));
+        Assert.Equal((true, true, false), (PauseManager.instance!.isPaused, _game.IsPauseInFront, _game.CanTap("Home")));
         _game.Tap("Play");
         _game.Run(0.5f);
         Assert.False(PauseManager.instance.isPaused);
