@@ -216,7 +216,7 @@ public sealed partial class Communicator
         if (GameManager.instance.shopDatabase.GetShopDef(flash.targetShopUID) is { } shop)
             return message.Replace("{0}", Texts.Get(shop.nameKey));
         Log.Error($"News Flash {flash.title}, uid: {flash.uid}, has a NULL reference to a shop. "
-            + "Update Shop reference in Communicator Communications.");
+            + "Update Shop reference in Communicator Database.");
         return message.Replace("{0}", "");
     }
 
