@@ -175,7 +175,7 @@ public sealed class SetPieceTests : CityTest
         Assert.False(GameUI.instance!.blackness.Visible);
         Assert.Equal(City.cityBeachDockPosition, City.cityCharacter.CurrentNode);
         // Only now does the list tell that there is something new, and that the story is over.
-        Assert.True(Device.PopUpActive);
+        Game.RunUntil(() => Device.PopUpActive, 1.5f);
 
         void SeeNothing()
         {

@@ -147,6 +147,17 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void A_list_that_comes_unasked_waits_until_the_card_of_a_new_morning_has_gone()
+    {
+        EnterCity();
+        Player.AddMission(Side(1000).uid);
+        DayNightCard.instance!.ShowDayCard();
+        Device.CheckForNewMissions();
+        Game.RunUntil(() => Device.MissionScrollerActive());
+        Assert.False(DayNightCard.isShown);
+    }
+
+    [Fact]
     public void The_list_starts_the_talk_of_a_finished_story_mission_once_and_after_the_one_on_the_screen()
     {
         StoryBook.instance.AddFixture("talk CONVO_FIRST\n  Popsley: One.\ntalk CONVO_CLOSING\n  Popsley: Two.");

@@ -38,10 +38,10 @@ public sealed class CityFilm : IDisposable
 
     CityCharacter Hero => _city.cityCharacter;
 
-    /// <summary>Waits until the player is free, all earlier films are over, and no card of night or day hides the street.</summary>
+    /// <summary>Waits until the player is free and all earlier films are over.</summary>
     public Wait Begin() => Wait.Until(() =>
     {
-        if (!_city.IsStreetFree(film: this) || DayNightCard.isShown) return false;
+        if (!_city.IsStreetFree(film: this)) return false;
         // A film of the streets can't begin on the map.
         if (zoomer.isZoomedOut) zoomer.ZoomIn();
         Take();

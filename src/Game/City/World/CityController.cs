@@ -108,7 +108,8 @@ public sealed partial class CityController : SceneController
     /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns. Films go first.</summary>
     /// <param name="film">The one that asks, if it is a film.</param>
     public bool IsStreetFree(CityFilm? film = null) =>
-        CityFilm.first == film && _hasPaidWhatWasDue && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;
+        CityFilm.first == film && _hasPaidWhatWasDue && !LoadingScreenCover.isActive && !DayNightCard.isShown
+        && CanPlayerInteract() && !CityView.IsCovered;
 
     public void UpdateCityLocation()
     {

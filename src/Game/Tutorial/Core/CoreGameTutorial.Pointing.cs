@@ -13,8 +13,8 @@ public sealed partial class CoreGameTutorial
     /// <summary>From the middle of the missions' view to where a bubble leaves the pinned one's note legible, too.</summary>
     static readonly Vector3 _aboveNote = new(-4, 64, 0);
 
-    /// <summary>The player stands in the street and looks at nothing else, not even at the card of a new morning.</summary>
-    static bool IsPlayerFree => City.IsStreetFree() && !CityView.IsMapShown && !DayNightCard.isShown;
+    /// <summary>The player stands in the street and looks at nothing else.</summary>
+    static bool IsPlayerFree => City.IsStreetFree() && !CityView.IsMapShown;
 
     /// <summary>Nothing happens in the city but what the lesson wants.</summary>
     void LockCity(Loan loan)
