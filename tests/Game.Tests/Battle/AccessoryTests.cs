@@ -4,6 +4,7 @@ using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Ui;
 using static Figwick.Battle.AccessoryEffectTriggerType;
 using Target = Figwick.Story.MissionTypeConfigBattle.TargetType;
 
@@ -124,6 +125,19 @@ public sealed class AccessoryTests : IDisposable
         Assert.InRange(Time.Now - start, 29.9, 30.1);
         Game.Run(2.1f);
         Assert.Equal((false, "1%"), (button.accessory!.accessoryBattleItem.Object.IsActive, button.chargeHealthText.Text));
+    }
+
+    [Fact]
+    public void It_loses_nothing_in_a_pause_however_slow_the_machine()
+    {
+        const double SlowFrame = 0.08;
+        Begin(Popper);
+        Activate(Own);
+        for (int i = 0; i < 30; i++) Game.World.Step(SlowFrame);
+        float charge = Own.accessoryButton.currentChargeHealth;
+        PauseManager.instance!.Pause();
+        Game.Run(1);
+        Assert.Equal((true, charge), (Own.accessoryButton.isActivated, Own.accessoryButton.currentChargeHealth));
     }
 
     [Theory]

@@ -165,7 +165,8 @@ public sealed partial class AccessoryBattleButton : Component
 
     protected override void OnStep()
     {
-        if (!isInitialized || !Battle.isBattleRunning || Battle.waiting) return;
+        // On a slow machine some steps are still due when time stops. They must not be made up for meanwhile.
+        if (!isInitialized || !Battle.isBattleRunning || Battle.waiting || BattleClock.deltaTime == 0) return;
         if (isActivated) Drain();
         else Charge();
     }
