@@ -1,6 +1,7 @@
 using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Save;
+using Figwick.Ui;
 using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Versus;
@@ -40,6 +41,23 @@ sealed partial class NetBattle
         }
 
         static bool IsFought() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false };
+    }
+
+    /// <returns>How many game seconds of the battle pass while the first player pauses, and the second one has gone.</returns>
+    public double PauseAlone()
+    {
+        using TwoGames two = _two;
+        Begin();
+        two.First.RunUntil(() => Array.TrueForAll(_battles, battle => battle.isBattleRunning), 30);
+        PauseManager.instance!.Pause();
+        two.Second.Ask(() => { PV2NetManager.LeaveRoom(); return true; });
+        two.First.RunUntil(() => !BattleController.isNetworkBattle);
+        double start = Time.Now;
+        two.First.Run(3);
+        double passed = Time.Now - start;
+        PauseManager.instance!.Resume();
+        two.First.RunUntil(() => Time.Now > start + passed + 1);
+        return passed;
     }
 
     /// <summary>
