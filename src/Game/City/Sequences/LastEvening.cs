@@ -18,11 +18,14 @@ public sealed class LastEvening : CityScriptedSequence
     const float LetterHeight = 544;
     const float BarsTime = 0.8f, BlacknessTime = 0.4f;
     /// <summary>The camera's field of view on deck, in degrees.</summary>
-    const float DeckView = 11.5f;
+    const float DeckView = 12.5f;
     /// <summary>Seconds in which everybody can be seen, before a talk covers half of them.</summary>
     const float LookTime = 6;
     /// <summary>Seconds in which a toy jumps twice.</summary>
     const float CheerTime = 1;
+
+    /// <summary>Everybody on deck is in the picture, from the band to the high kick.</summary>
+    static readonly Vector3 _deckOffset = new(0.27f, 0, 0);
 
     readonly List<ShopFigureModel> _guests = [];
     SceneObject? _party, _crowd;
@@ -89,7 +92,7 @@ public sealed class LastEvening : CityScriptedSequence
         // It may be the middle of the night, but nobody has noticed yet.
         DayNightCard.instance?.UpdateForTimeOfDay(dayTime: true);
         film.Watch(FinalTournament.instance!.cameraTarget, approach: 100);
-        film.zoomer.targetOffset = Vector3.Zero;
+        film.zoomer.targetOffset = _deckOffset;
         film.SetFieldOfView(DeckView, smoothTime: 0);
         yield return Wait.Seconds(BlacknessTime);
         GameUI.instance?.FadeOutBlackness();
