@@ -44,7 +44,7 @@ public static class VYGAbilityCalculator
     }
 
     /// <inheritdoc cref="CalculateDamage"/>
-    public static int CalculateTeamStatBonus(StatusEffectData statusEffectData, Character character, int slotPosition)
+    public static int CalculateTeamStatBonus(EffectValues statusEffectData, Character character, int slotPosition)
     {
         Log.Info("Calculate Team Stat Bonus");
         float place = slotPosition / 100f;

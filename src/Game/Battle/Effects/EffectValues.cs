@@ -7,7 +7,7 @@ namespace Figwick.Battle;
 [EffectValueNames]
 public abstract class EffectValues
 {
-    public int intValue1 { get; set; }
+    public int intValue1 { get; init; }
     public int intValue2 { get; init; }
     public float floatValue1 { get; init; }
     public float floatValue2 { get; init; }
@@ -22,25 +22,8 @@ public abstract class EffectValues
     public bool boolValue1 { get; init; }
 
     public CharacterStatType statType { get => (CharacterStatType)intValue2; init => intValue2 = (int)value; }
+    /// <summary>The same: an ability's own values know it by this name.</summary>
+    public CharacterStatType ownStatType { get => statType; init => statType = value; }
     public BeatBoxType beatBoxType { get => (BeatBoxType)intValue2; init => intValue2 = (int)value; }
     public MinionType minionType { get => (MinionType)intValue2; init => intValue2 = (int)value; }
-
-    protected EffectValues() { }
-
-    protected EffectValues(EffectValues other)
-    {
-        intValue1 = other.intValue1;
-        intValue2 = other.intValue2;
-        floatValue1 = other.floatValue1;
-        floatValue2 = other.floatValue2;
-        stringValue1 = other.stringValue1;
-        stringValue2 = other.stringValue2;
-        rangedIntValue1 = other.rangedIntValue1;
-        rangedIntValue2 = other.rangedIntValue2;
-        rangedFloatValue1 = other.rangedFloatValue1;
-        rangedFloatValue2 = other.rangedFloatValue2;
-        rangedFloatValue3 = other.rangedFloatValue3;
-        rangedFloatValue4 = other.rangedFloatValue4;
-        boolValue1 = other.boolValue1;
-    }
 }

@@ -9,11 +9,4 @@ public sealed class StatusEffectData : EffectValues
     public bool ignoresDodge { get; init; } = true;
 
     public float duration => floatValue1;
-
-    public StatusEffectData() { }
-
-    /// <summary>
-    /// A copy for one use, made once the effect has landed. Chance and dodging have been settled by then, so they aren't copied.
-    /// </summary>
-    public StatusEffectData(EffectValues values) : base(values) { }
 }

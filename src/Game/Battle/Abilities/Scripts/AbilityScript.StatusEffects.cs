@@ -7,32 +7,17 @@ public abstract partial class AbilityScript
     public const int MODCHIP_SIMPLY_STUNNING_UID = 31;
     const float SimplyStunningFactor = 1.5f;
 
+    /// <summary>One switch expression names every effect, so that the build fails as long as a new effect has no line here.</summary>
     /// <param name="data">None for the ability's own values.</param>
     /// <param name="side">Whom it holds, if not the ability's target.</param>
     protected void ProcessStatusEffect(StatusEffectName effect, EffectValues? data = null, BattleSide? side = null)
     {
-        StatusEffectData values = data is null ? abilityData.GetStatusEffectData() : new(data);
-        if (effect.HurtsOverTime())
-            values.intValue1 = VYGAbilityCalculator.CalculateDamage(
-                abilityData, caster.character!, abilityPosition, useAttackStat: true, useAttackModifier: true, useTempBonus: false,
-                useShiny: isAbilityShiny, useRangedIntValue2: false, minDamage: 1);
-        if (effect == StatusEffectName.TeamStatBuff && values.statType is CharacterStatType.Attack or CharacterStatType.Luck)
-            values.intValue1 = VYGAbilityCalculator.CalculateTeamStatBonus(values, caster.character!, abilityPosition);
-
-        Character figure = (side?.character ?? target).character!;
+        data ??= abilityData.GetStatusEffectData();
+        (Character source, Character figure) = (caster.character!, (side?.character ?? target).character!);
         ActionMeter meter = side?.meter ?? targetMeter;
         PortraitSwitcher portraits = (side ?? targetSide).portraits;
-        AddStatusEffect(effect, values, figure, meter, portraits);
-    }
-
-    /// <summary>One switch expression names every effect, so that the build fails as long as a new effect has no line here.</summary>
-    /// <returns>None where the target resists it.</returns>
-    StatusEffect? AddStatusEffect(
-        StatusEffectName effect, StatusEffectData data, Character figure, ActionMeter meter, PortraitSwitcher portraits)
-    {
-        Character source = caster.character!;
         string path = data.stringValue1;
-        return effect switch
+        _ = effect switch
         {
             StatusEffectName.Cute => OnFigure(new Cute(figure, meter, Duration(data), null)),
             StatusEffectName.KnockedOut => OnFigure(new KnockedOut(figure, Duration(data), null)),
@@ -50,10 +35,9 @@ public abstract partial class AbilityScript
 
             // Things that the caster brings into the arena. The effect owns them from then on.
             StatusEffectName.AttackDrone => OnBar(new AttackDrone(
-                caster.TakeBeside<Drone>(path), meter, source, Weaken(data.floatValue1), Weaken(data.intValue1), data.floatValue2, null)),
+                caster.TakeBeside<Drone>(path), meter, source, Weaken(data.floatValue1), DamageOverTime(), data.floatValue2, null)),
             StatusEffectName.Poison => OnBar(new Poison(
-                caster.TakeBeside<PoisonPellet>(path), meter, source, Weaken(data.floatValue1), Weaken(data.intValue1),
-                data.floatValue2, null)),
+                caster.TakeBeside<PoisonPellet>(path), meter, source, Weaken(data.floatValue1), DamageOverTime(), data.floatValue2, null)),
             StatusEffectName.BuffDropper => OnBar(new BuffDropper(
                 Beatbox.TakeBeside(caster, path), meter, data.beatBoxType,
                 ValueOf(data.rangedIntValue1), ValueOf(data.rangedFloatValue1), ValueOf(data.rangedFloatValue2), null)),
@@ -72,7 +56,7 @@ public abstract partial class AbilityScript
             StatusEffectName.ActionMeterSpeedModifier => OnBar(new ActionMeterSpeedModifier(
                 meter, Weaken(data.intValue1, least: -100), Duration(data), null)),
             StatusEffectName.TeamStatBuff => OnBar(new TeamStatBuff(
-                meter, data.statType, data.intValue1, data.floatValue1, removeOnlyOnDurationElapsed: data.boolValue1,
+                meter, data.statType, TeamBonus(data), data.floatValue1, removeOnlyOnDurationElapsed: data.boolValue1,
                 ValueOf(data.rangedFloatValue1), null)),
             StatusEffectName.AbilityBlocker => OnBar(new AbilityBlocker(meter, Duration(data), AbilityBlocker.VisualType.Waffle, null)),
             StatusEffectName.Immunity => OnBar(new Immunity(meter, Duration(data), null)),
@@ -119,11 +103,18 @@ public abstract partial class AbilityScript
         }
     }
 
+    int DamageOverTime() => Weaken(VYGAbilityCalculator.CalculateDamage(
+        abilityData, caster.character!, abilityPosition, useAttackStat: true, useAttackModifier: true, useTempBonus: false,
+        useShiny: isAbilityShiny, useRangedIntValue2: false, minDamage: 1));
+
+    int TeamBonus(EffectValues data) => data.statType is CharacterStatType.Attack or CharacterStatType.Luck
+        ? VYGAbilityCalculator.CalculateTeamStatBonus(data, caster.character!, abilityPosition) : data.intValue1;
+
     /// <summary>Shorter when the ability is used again and again.</summary>
-    float Duration(StatusEffectData data) => Weaken(ValueOf(data.rangedFloatValue1));
+    float Duration(EffectValues data) => Weaken(ValueOf(data.rangedFloatValue1));
 
     /// <summary>Stuns have a weakening of their own, for each one that follows upon another.</summary>
-    float StunDuration(StatusEffectData data)
+    float StunDuration(EffectValues data)
     {
         float chip = caster.character!.modChip?.uid == MODCHIP_SIMPLY_STUNNING_UID ? SimplyStunningFactor : 1;
         return ValueOf(data.rangedFloatValue1) * chip * casterSide.meter.stunDurationFactor;
