@@ -57,8 +57,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           Smokescreen: duration=rangedFloatValue1 dodgePart=floatValue2 counterDamage?=intValue1 prefab=stringValue1
           TeamStatBuff Attack, TeamStatBuff Luck: statType amount=rangedIntValue1|part=floatValue1
               duration=rangedFloatValue1 outlastsUse?=boolValue1
-          TeamStatBuff HitPoints, TeamStatBuff Speed, TeamStatBuff Dodge: statType amount=intValue1|part=floatValue1
-              duration=rangedFloatValue1 outlastsUse?=boolValue1
+          TeamStatBuff Dodge: statType amount=intValue1|part=floatValue1 duration=rangedFloatValue1 outlastsUse?=boolValue1
         shine
           None, DropTofu, IgnoreInterrupt, NoBarCost, AddPiercingDamage, InstantCast:
           AddStatusEffect: statusEffectData
@@ -66,17 +65,14 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           DropBuff AttackUp: beatBoxType
           Attack MultiHit: damage=rangedIntValue1
           Attack RemoteBomb: damage=rangedIntValue1 ripeDamage=rangedIntValue2 ripensIn=floatValue1
-          CharacterStatBuff: statType amount=intValue1|part=floatValue1
         second effect
           AttackDrone, Poison: duration=floatValue1 interval=floatValue2 prefab=stringValue1
-          CharacterStatBuff: statType amount=intValue1|part=floatValue1
-          Fear: statType ownAmount=rangedIntValue1 enemyAmount=rangedIntValue2
         item
           StatBonus: statType amount=intValue
           StatMultiplier: statType part=floatValue
           Cute, KnockedOut, ActionMeterDisabler: duration=floatValue
           ActionMeterSpeedModifier: steps=intValue duration=floatValue
-          TeamStatBuff: statType amount=intValue
+          TeamStatBuff Attack, TeamStatBuff Luck, TeamStatBuff Dodge: statType amount=intValue
           AbilityBlocker, AttackDrone, AttackMinion, BuffDropper, Cuteness, Smokescreen: statusEffectData
         chip
           ActionMeter SpeedBonus: steps=intValue duration=floatValue
@@ -210,7 +206,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
 
     static string KindOfItemEffect(XElement effect) => Choice<ModChipEffectType>(effect, "effectType") switch
     {
-        nameof(ModChipEffectType.StatusEffect) => Choice<StatusEffectName>(effect, "statusEffect"),
+        nameof(ModChipEffectType.StatusEffect) => KindOfStatus(effect, "statusEffect", effect),
         nameof(ModChipEffectType.ActionMeter) => $"ActionMeter {Choice<ActionMeterEffect>(effect, "actionMeterEffect")}",
         var type => type,
     };
