@@ -67,7 +67,7 @@ public sealed partial class Communicator
     }
 
     /// <summary>Points out the first side mission that the player hasn't seen.</summary>
-    public void CheckForNewMissions() => StartRoutine(PointOut(static record => !record.viewed));
+    public void CheckForNewMissions() => StartBeyondTitle(PointOut(static record => !record.viewed));
 
     /// <summary>Starts the talk that follows a finished mission, unless it has been heard.</summary>
     public void CheckMissionForConvo(int missionUID)
