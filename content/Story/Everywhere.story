@@ -30,7 +30,7 @@ talk CONVO_MAILBOX_EMPTY in Conversations
   Hero: Nothing but a crumb. And it's addressed to somebody else.
 
 talk CONVO_MAILBOX_GOTMAIL in Conversations
-  Hero happy: Something for me! It's stamped "Fragile", and then stamped on.
+  Hero happy: There's something in here! It's stamped "Fragile", and then stamped on.
 
 talk CONVO_CLOUD_ASLEEP
   Hero: A cloud has lain down on the road.

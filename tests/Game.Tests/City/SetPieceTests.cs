@@ -186,23 +186,6 @@ public sealed class SetPieceTests : CityTest
     }
 
     [Fact]
-    public void Whoever_closes_the_game_during_the_last_evening_is_shown_what_is_new_in_the_morning_all_the_same()
-    {
-        const int WhoseTurn = 230;
-        Player.AddMission(WhoseTurn);
-        Enter(CityController.FirstCity);
-        Start<LastEvening>();
-        AwaitFilm();
-        Device.CheckForNewMissions();
-        Restart();
-        Enter(CityController.FirstCity);
-        Start<LastEvening>();
-        AwaitFilm();
-        SeeFilm();
-        Game.RunUntil(() => Device.PopUpActive);
-    }
-
-    [Fact]
     public void The_list_of_missions_that_waits_for_the_whale_waits_for_the_title_too()
     {
         GiveErrand();

@@ -149,8 +149,6 @@ public sealed class LastEvening : CityScriptedSequence
         Player.instance.SetTrigger(Trigger);
         // This saves, too.
         Communicator.instance!.BeginNextDay();
-        // The list that follows the presents has waited until now, but not if the game was closed meanwhile.
-        Communicator.instance.CheckForNewMissions();
         yield return Wait.Until(() => DayNightCard.instance is not { isDayTime: false });
         GameUI.instance?.FadeOutBlackness();
     }
