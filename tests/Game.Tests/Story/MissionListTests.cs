@@ -158,6 +158,17 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void What_comes_after_a_reward_has_been_seen_opens_no_list()
+    {
+        EnterCity();
+        DayNightCard.instance!.ShowDayCard();
+        Device.CheckForNewMissions();
+        Player.AddMission(Side(1000).uid);
+        Game.Run(4);
+        Assert.Equal((false, false), (DayNightCard.isShown, Device.MissionScrollerActive()));
+    }
+
+    [Fact]
     public void The_list_starts_the_talk_of_a_finished_story_mission_once_and_after_the_one_on_the_screen()
     {
         StoryBook.instance.AddFixture("talk CONVO_FIRST\n  Popsley: One.\ntalk CONVO_CLOSING\n  Popsley: Two.");

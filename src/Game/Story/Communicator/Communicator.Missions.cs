@@ -190,6 +190,8 @@ public sealed partial class Communicator
     /// <summary>Opens the list on the first such mission, once the player has nothing else to look at.</summary>
     IEnumerator<Wait> PointOut(Func<MissionData, bool> isMeant)
     {
+        // What comes while this waits, such as the errand of a new morning, was never meant.
+        if (!ListedIn(CurrentCity).Any(isMeant)) yield break;
         yield return Wait.Until(() => isShown && (PopUpActive || cityController?.IsStreetFree() != false));
         if (PopUpActive || ListedIn(CurrentCity).FirstOrDefault(isMeant) is not { } found) yield break;
         ActivateMissions();
