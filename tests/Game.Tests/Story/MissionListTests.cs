@@ -147,14 +147,17 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
-    public void A_list_that_comes_unasked_waits_until_the_card_of_a_new_morning_has_gone()
+    public void A_list_that_comes_unasked_waits_until_the_card_of_a_new_morning_has_gone_and_opens_on_what_it_was_asked_for()
     {
         EnterCity();
-        Player.AddMission(Side(1000).uid);
+        Player.AddMission(Side(1005, CityName.Any).uid);
         DayNightCard.instance!.ShowDayCard();
         Device.CheckForNewMissions();
+        for (int uid = 1000; uid < 1005; uid++) Player.AddMission(Side(uid).uid);
         Game.RunUntil(() => Device.MissionScrollerActive());
         Assert.False(DayNightCard.isShown);
+        Game.Run(1);
+        Assert.Equal(1, Device.missionsScroller.Value);
     }
 
     [Fact]

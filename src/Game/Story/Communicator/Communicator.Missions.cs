@@ -191,9 +191,9 @@ public sealed partial class Communicator
     IEnumerator<Wait> PointOut(Func<MissionData, bool> isMeant)
     {
         // What comes while this waits, such as the errand of a new morning, was never meant.
-        if (!ListedIn(CurrentCity).Any(isMeant)) yield break;
+        if (ListedIn(CurrentCity).FirstOrDefault(isMeant) is not { } found) yield break;
         yield return Wait.Until(() => isShown && (PopUpActive || cityController?.IsStreetFree() != false));
-        if (PopUpActive || ListedIn(CurrentCity).FirstOrDefault(isMeant) is not { } found) yield break;
+        if (PopUpActive || found.collected || !isMeant(found)) yield break;
         ActivateMissions();
         ShowMissionsPopup(CurrentCity, found.uid);
     }
