@@ -106,6 +106,20 @@ public sealed class PlaceTests : CityTest
     }
 
     [Fact]
+    public void A_manhole_that_opens_at_nightfall_leads_on_afterwards()
+    {
+        Enter();
+        Tunnel near = Manhole("Near", "Start"), far = Manhole("Far", "FarEast");
+        Game.Step(3);
+        near.ForceUnlock();
+        far.ForceUnlock();
+        Game.Tap("Near");
+        DayNightCard.instance!.ShowNightCard();
+        Game.RunUntil(() => IsShown(far), 10);
+        Assert.Equal((false, ZoomType.Tunnel), (DayNightCard.isShown, City.zoomType));
+    }
+
+    [Fact]
     public void Whoever_turns_round_at_once_in_a_manhole_is_not_sent_to_others_when_next_on_the_map()
     {
         Enter();

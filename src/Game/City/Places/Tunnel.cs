@@ -92,6 +92,7 @@ public sealed class Tunnel : Component
         }
         WXAudioManager.PlaySound(LidSound);
         yield return Wait.ForState(animator, Opening, AlmostDone);
+        yield return Wait.Until(static () => !DayNightCard.isShown);
         // Meanwhile the player may have opened the map, or a list.
         if (CityView.IsMapShown || !City.IsStreetFree())
         {
