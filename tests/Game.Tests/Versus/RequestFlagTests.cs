@@ -84,18 +84,22 @@ public sealed class RequestFlagTests : PlayerTest
         AcceptInTournament();
     }
 
-    [Fact]
-    public void Who_has_lost_a_tournament_can_still_accept_an_invitation()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_has_won_or_lost_a_tournament_can_still_accept_an_invitation_and_reads_of_no_loss(bool isWon)
     {
         Game.GoTo("Tournament");
+        while (TournamentTracker.currentRoundIndex > 0) TournamentTracker.CompleteCurrentRound();
         Game.GoTo("TournamentBattle");
-        BattleController.instance!.playerParty.ForEach(figure => figure.hitPoints = 0);
-        BattleController.instance.CheckCharacterDeath();
-        Game.RunUntil(() => Scenes.ActiveName == "Tournament" && !LoadingScreenCover.isActive);
+        if (!isWon)
+        {
+            BattleController.instance!.playerParty.ForEach(figure => figure.hitPoints = 0);
+            BattleController.instance.CheckCharacterDeath();
+        }
+        Game.RunUntil(() => !(isWon && Game.FightUnfairly()) && Scenes.ActiveName == "Tournament" && !LoadingScreenCover.isActive, 60);
         // The verdict stands, and soon leads to the city.
         Game.Run(2);
         Invite(Ann);
-        AcceptInTournament();
+        AcceptInTournament(isOver: true);
     }
 
     [Fact]
@@ -288,13 +292,13 @@ public sealed class RequestFlagTests : PlayerTest
         Game.RunUntil(() => Player.HasTriggered("taught"));
     }
 
-    void AcceptInTournament()
+    void AcceptInTournament(bool isOver = false)
     {
         Click("Banner");
         // Nothing takes the question away while the player reads it.
         Game.Run(10);
         Click("Confirm");
-        Click("Confirm");
+        if (!isOver) Click("Confirm");
         Game.RunUntil(() => !LoadingScreenCover.isActive);
         Assert.Equal((MorvaskController.SceneName, Ann), (Scenes.ActiveName, MorvaskController.initBattleRequest?.playerId));
     }
