@@ -43,19 +43,28 @@ sealed partial class NetBattle
         static bool IsFought() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false };
     }
 
-    /// <returns>How many game seconds of the battle pass while the first player pauses, and the second one has gone.</returns>
-    public double PauseAlone()
+    /// <returns>
+    /// How many game seconds of the battle pass while the first player pauses, or reads what an ability does, and the second one has gone.
+    /// </returns>
+    public double StopAlone(bool byReading)
     {
         using TwoGames two = _two;
         Begin();
         two.First.RunUntil(() => Array.TrueForAll(_battles, battle => battle.isBattleRunning), 30);
-        PauseManager.instance!.Pause();
+        if (byReading)
+        {
+            two.First.Press(two.First.FindAll().First(found => found.Target.GetComponentAbove<AbilityButton>()).Point);
+            two.First.RunUntil(() => _battles[0].isViewingAbilityDescriptions, 2);
+            two.First.Release();
+        }
+        else PauseManager.instance!.Pause();
         two.Second.Ask(() => { PV2NetManager.LeaveRoom(); return true; });
         two.First.RunUntil(() => !BattleController.isNetworkBattle);
         double start = Time.Now;
         two.First.Run(3);
         double passed = Time.Now - start;
-        PauseManager.instance!.Resume();
+        if (byReading) two.First.Tap(Vector2.Zero);
+        else PauseManager.instance!.Resume();
         two.First.RunUntil(() => Time.Now > start + passed + 1);
         return passed;
     }

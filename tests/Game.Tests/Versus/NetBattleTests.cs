@@ -51,9 +51,9 @@ public sealed class NetBattleTests(ITestOutputHelper output)
         Assert.True(_wantedSeeds is not null || uses.Contains(NetBattle.WonAlone));
     }
 
-    [Fact]
-    public void Whoever_pauses_isn_t_beaten_meanwhile_by_the_computer_that_plays_on() =>
-        Assert.InRange(new NetBattle(seed: 1).PauseAlone(), 0, 0.1);
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_pauses_or_reads_isn_t_beaten_meanwhile_by_the_computer_that_plays_on(bool byReading) =>
+        Assert.InRange(new NetBattle(seed: 1).StopAlone(byReading), 0, 0.1);
 
     [Theory]
     [InlineData(NetBattle.Trouble.Cut, 1)]
