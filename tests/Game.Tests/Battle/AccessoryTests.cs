@@ -128,13 +128,15 @@ public sealed class AccessoryTests : IDisposable
     }
 
     [Fact]
-    public void It_loses_nothing_in_a_pause_however_slow_the_machine()
+    public void On_a_slow_machine_it_lasts_no_longer_and_loses_nothing_in_a_pause()
     {
         const double SlowFrame = 0.08;
         Begin(Popper);
         Activate(Own);
+        float full = Own.accessoryButton.currentFillAmount;
         for (int i = 0; i < 30; i++) Game.World.Step(SlowFrame);
         float charge = Own.accessoryButton.currentChargeHealth;
+        Assert.Equal(30 * SlowFrame / Own.accessoryButton.itemDef!.batteryDrainRate, (full - Own.accessoryButton.currentFillAmount) * 100, 1.5);
         PauseManager.instance!.Pause();
         Game.Run(1);
         Assert.Equal((true, charge), (Own.accessoryButton.isActivated, Own.accessoryButton.currentChargeHealth));

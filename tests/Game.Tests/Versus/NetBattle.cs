@@ -128,13 +128,32 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
         two.First.RunUntil(() => !own.isActivated && !seen.isActivated, 60);
         Assert.True(PauseManager.instance!.isPaused);
         return [whenFull, atWork, inPause];
+    }
 
-        void CollectBatteries(int count)
+    /// <summary>The first player's accessory begins in the moment in which enough batteries have landed. The other machine is slow.</summary>
+    /// <returns>By how many percent the two machines then disagree about its charge.</returns>
+    public float ClickUntilItWorks()
+    {
+        using TwoGames two = _two;
+        Begin();
+        (two.First.IsUneven, two.Second.IsUneven) = (false, true);
+        two.First.RunUntil(() => Array.TrueForAll(_battles, battle => battle.isBattleRunning), 30);
+        AccessoryBattleButton own = _battles[0].playerAccessoryButton, seen = _battles[1].enemyAccessoryButton;
+        CollectBatteries(5);
+        two.First.RunUntil(() =>
         {
-            two.First.World.Activate();
-            BattleObjectManager.instance.SpawnBatteryRow(default, count, isPlayerBattery: true);
-            BattleObjectManager.instance.GetAllObjects<BatteryPickup>().ForEach(static battery => battery.ForceCollect());
-        }
+            own.ClickAccessory();
+            return own.isActivated && seen.isActivated;
+        }, 30);
+        two.First.RunUntil(() => !_battles[0].waiting && !_battles[1].waiting, 20);
+        return Math.Abs(own.currentFillAmount - seen.currentFillAmount) * 100;
+    }
+
+    void CollectBatteries(int count)
+    {
+        _two.First.World.Activate();
+        BattleObjectManager.instance.SpawnBatteryRow(default, count, isPlayerBattery: true);
+        BattleObjectManager.instance.GetAllObjects<BatteryPickup>().ForEach(static battery => battery.ForceCollect());
     }
 
     /// <summary>What the two read when one of them, or both, lose the line.</summary>

@@ -45,6 +45,10 @@ public sealed class NetBattleTests(ITestOutputHelper output)
         Assert.All(new NetBattle(seed: 1).RunDownInPause(), static percents => Assert.InRange(percents, 0, 2));
 
     [Fact]
+    public void Batteries_that_one_machine_sees_arrive_later_count_once() =>
+        Assert.All(Enumerable.Range(1, 6), static seed => Assert.InRange(new NetBattle(seed).ClickUntilItWorks(), 0, 2));
+
+    [Fact]
     public void When_the_other_player_is_gone_the_computer_plays_on_and_nothing_is_paid_twice()
     {
         HashSet<string> uses = PlayAll(seed => (NetBattle.Trouble)(1 + seed % (int)NetBattle.Trouble.Refusals));

@@ -89,7 +89,10 @@ public sealed partial class AccessoryBattleButton : Component
         if (!IsFull || isActivated || !isEnabled || Battle.waiting || Battle.isAsking || !Battle.isBattleRunning) return;
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
         else if (isPlayer)
+        {
+            LandBatteries();
             Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, PrepareActivation(currentChargeHealth), currentChargeHealth);
+        }
     }
 
     /// <summary>
@@ -98,6 +101,7 @@ public sealed partial class AccessoryBattleButton : Component
     /// </summary>
     internal Action PrepareActivation(float charge)
     {
+        LandBatteries();
         float before = currentChargeHealth;
         return () =>
         {
@@ -106,6 +110,13 @@ public sealed partial class AccessoryBattleButton : Component
             ForceActivateAccessory();
             UpdateChargeHealth(charge + gained);
         };
+    }
+
+    /// <summary>What was collected before the click counts before it on both machines, though its flight may end later on one.</summary>
+    void LandBatteries()
+    {
+        foreach (BatteryPickup battery in BattleObjectManager.instance.GetAllObjects<BatteryPickup>())
+            if (battery.isPlayerPickup == isPlayer && battery.collected) battery.Land();
     }
 
     /// <summary>
@@ -165,8 +176,7 @@ public sealed partial class AccessoryBattleButton : Component
 
     protected override void OnStep()
     {
-        // On a slow machine some steps are still due when time stops. They must not be made up for meanwhile.
-        if (!isInitialized || !Battle.isBattleRunning || Battle.waiting || BattleClock.deltaTime == 0) return;
+        if (!isInitialized || !Battle.isBattleRunning || Battle.waiting) return;
         if (isActivated) Drain();
         else Charge();
     }
@@ -182,9 +192,12 @@ public sealed partial class AccessoryBattleButton : Component
     void Drain()
     {
         _drainTimer -= BattleClock.deltaTime;
-        if (_drainTimer > 0) return;
-        _drainTimer += itemDef!.batteryDrainRate;
-        RemoveChargeHealthPercentage(itemDef.batteryDrainPercent);
+        // Some drain so fast that several steps fall due in one frame of a slow machine.
+        while (isActivated && _drainTimer <= 0)
+        {
+            _drainTimer += itemDef!.batteryDrainRate;
+            RemoveChargeHealthPercentage(itemDef.batteryDrainPercent);
+        }
     }
 
     // Over the network its owner's machine says when it ends, and the other one must agree. If it refuses, the next drain asks again.

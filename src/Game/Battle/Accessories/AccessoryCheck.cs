@@ -27,6 +27,7 @@ public sealed class AccessoryCheck : CrossFileCheck
         }
         if (accessory.maxHealthLowest > accessory.maxHealthHighest)
             yield return (accessory, "its battery never gets full: maxHealthLowest is above maxHealthHighest");
+        if (accessory.batteryDrainRate <= 0) yield return (accessory, "its batteryDrainRate must be above 0 seconds");
         yield return (accessory, Lacks(Accessory.IntroEnd, accessory.introAnimation, accessory.introAnimationEnemy));
         StateMachine? model = Resources.Load<SceneObject>(accessory.modelPath)?.GetComponentBelow<Animator>()?.States;
         foreach (string pose in (string[])[accessory.modelViewerAnimation, accessory.revealAnimation])

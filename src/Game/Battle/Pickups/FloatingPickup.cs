@@ -111,6 +111,13 @@ public abstract class FloatingPickup : Component, IPoolable
     {
         yield return Object.FlyTo(GetDestination(), FlightTime);
         yield return Object.ShrinkAway();
+        Land();
+    }
+
+    /// <summary>Ends the flight home at once.</summary>
+    internal void Land()
+    {
+        StopAllRoutines();
         Collected();
         BattleObjectManager.instance.RemoveObject(Object);
     }
