@@ -78,7 +78,7 @@ talk CONVO_TOBBIN_ASKED
   Hero: We'll put them on the floor.
   sound Audio/SFX/sfx_coats_flump
   MrTobbin surprised: On the floor... I do have a figure. He's still in his box, from when I was little.
-  MrTobbin: Would you pull the tape? I've only ever put it on.
+  MrTobbin: Would you let him out? I've only ever closed boxes.
   unbox 80s Tarnex level 20
   MrTobbin surprised: He used to be bigger. Or I used to be smaller.
   [Tarnex] Hero surprised: The shark says "Grandpa".
