@@ -98,6 +98,8 @@ public sealed class LessonTests : CityTest
             Game.DoWhatIsShown();
             return false;
         }, 60);
+        // Whoever clicks on the arrow some more would turn what the words are about out of sight.
+        Assert.False(Device.rightBtnSprite.GetComponent<Collider>()!.Enabled);
         Game.Run(1);
         Game.Tap("Presslyn");
         Game.Step(2);

@@ -37,8 +37,7 @@ public sealed partial class CoreGameTutorial
             loan.OnEnd(ShowStreet);
             LeaveScreen(loan, Device.missions);
             bool wasOnMissions = Device.missions.IsActive;
-            yield return loan.Run(this, AskForView("TUTORIAL_COMM_1", Device.missions));
-            loan.Disable(Device.leftBtnSprite.GetComponent<Collider>(), Device.rightBtnSprite.GetComponent<Collider>());
+            yield return loan.Run(this, AskForView(loan, "TUTORIAL_COMM_1", Device.missions));
             yield return loan.Run(this, AskForList(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2"));
             yield return Wait.RealSeconds(WindowTime);
             if (Example is not { } example) yield break;

@@ -96,7 +96,7 @@ public sealed partial class CoreGameTutorial
             if (Device.isDayTime)
             {
                 LeaveScreen(loan, Device.dayNight);
-                yield return loan.Run(this, AskForView("TUTORIAL_COMM_5", Device.dayNight));
+                yield return loan.Run(this, AskForView(loan, "TUTORIAL_COMM_5", Device.dayNight));
                 yield return loan.Run(this, Explain("TUTORIAL_COMM_6", Device.dayNight, _aboveView));
             }
         }

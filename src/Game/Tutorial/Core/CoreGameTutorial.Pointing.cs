@@ -57,14 +57,15 @@ public sealed partial class CoreGameTutorial
         yield return Wait.ForTap();
     }
 
-    /// <summary>Asks the player to turn the device's views until it shows this one.</summary>
-    static IEnumerator<Wait> AskForView(string textKey, SceneObject view)
+    /// <summary>Asks the player to turn the device's views until it shows this one, which stays for the rest of the lesson.</summary>
+    static IEnumerator<Wait> AskForView(Loan lesson, string textKey, SceneObject view)
     {
         using Loan loan = new("device's view");
         SceneObject arrow = Device.rightBtnSprite.Object;
         loan.TapAt(arrow, TutorialHand.FromRight);
         Say(loan, textKey, arrow, _aboveDevice);
         yield return Wait.Until(() => view.IsActive);
+        lesson.Disable(Device.leftBtnSprite.GetComponent<Collider>(), Device.rightBtnSprite.GetComponent<Collider>());
     }
 
     /// <summary>Asks the player to click the missions' view, until their list has opened.</summary>
