@@ -93,12 +93,7 @@ public sealed class PlaceTests : CityTest
     [Fact]
     public void Whoever_opens_the_map_while_a_lid_slides_gets_the_map()
     {
-        Enter();
-        Tunnel near = Manhole("Near", "Start"), far = Manhole("Far", "FarEast");
-        Game.Step(3);
-        near.ForceUnlock();
-        far.ForceUnlock();
-        Game.Tap("Near");
+        Tunnel far = OpenNearOfTwoManholes();
         Game.Step(3);
         City.pinchZoomer.ZoomOut();
         Game.Run(2);
@@ -108,12 +103,7 @@ public sealed class PlaceTests : CityTest
     [Fact]
     public void A_manhole_that_opens_at_nightfall_leads_on_afterwards()
     {
-        Enter();
-        Tunnel near = Manhole("Near", "Start"), far = Manhole("Far", "FarEast");
-        Game.Step(3);
-        near.ForceUnlock();
-        far.ForceUnlock();
-        Game.Tap("Near");
+        Tunnel far = OpenNearOfTwoManholes();
         DayNightCard.instance!.ShowNightCard();
         Game.RunUntil(() => IsShown(far), 10);
         Assert.Equal((false, ZoomType.Tunnel), (DayNightCard.isShown, City.zoomType));
@@ -122,12 +112,7 @@ public sealed class PlaceTests : CityTest
     [Fact]
     public void Whoever_turns_round_at_once_in_a_manhole_is_not_sent_to_others_when_next_on_the_map()
     {
-        Enter();
-        Tunnel near = Manhole("Near", "Start"), far = Manhole("Far", "FarEast");
-        Game.Step(3);
-        near.ForceUnlock();
-        far.ForceUnlock();
-        Game.Tap("Near");
+        OpenNearOfTwoManholes();
         Game.RunUntil(() => CityView.IsMapShown, 3);
         City.pinchZoomer.ZoomIn();
         Game.Run(1);
@@ -192,6 +177,19 @@ public sealed class PlaceTests : CityTest
         var tunnel = Put<Tunnel>("Places/Manhole", name, Node(node).Object.Position + new Vector3(0.3f, 0, 0.2f));
         (tunnel.guid, tunnel.entranceNode) = (name, Node(node));
         return tunnel;
+    }
+
+    /// <summary>Has tapped a manhole whose lid begins to slide.</summary>
+    /// <returns>The other one.</returns>
+    Tunnel OpenNearOfTwoManholes()
+    {
+        Enter();
+        Tunnel near = Manhole("Near", "Start"), far = Manhole("Far", "FarEast");
+        Game.Step(3);
+        near.ForceUnlock();
+        far.ForceUnlock();
+        Game.Tap("Near");
+        return far;
     }
 
     [Fact]
