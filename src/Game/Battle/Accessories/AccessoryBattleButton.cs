@@ -90,8 +90,8 @@ public sealed partial class AccessoryBattleButton : Component
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
         else if (isPlayer)
         {
-            LandBatteries();
-            Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, PrepareActivation(currentChargeHealth), currentChargeHealth);
+            Action activate = PrepareActivation();
+            Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, activate, currentChargeHealth);
         }
     }
 
@@ -99,10 +99,11 @@ public sealed partial class AccessoryBattleButton : Component
     /// For both machines of a network battle: the accessory begins with the charge that its owner's has told, and gets what has come in
     /// since.
     /// </summary>
-    internal Action PrepareActivation(float charge)
+    /// <param name="toldCharge">None on the owner's own machine.</param>
+    internal Action PrepareActivation(float? toldCharge = null)
     {
         LandBatteries();
-        float before = currentChargeHealth;
+        float before = currentChargeHealth, charge = toldCharge ?? before;
         return () =>
         {
             float gained = currentChargeHealth - before;
