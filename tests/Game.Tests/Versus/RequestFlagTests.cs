@@ -85,7 +85,7 @@ public sealed class RequestFlagTests : PlayerTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Who_has_won_or_lost_a_tournament_can_still_accept_an_invitation_and_reads_of_no_loss(bool isWon)
+    public void Who_has_won_or_lost_a_tournament_can_still_accept_an_invitation_and_a_winner_reads_of_no_loss(bool isWon)
     {
         Game.GoTo("Tournament");
         while (TournamentTracker.currentRoundIndex > 0) TournamentTracker.CompleteCurrentRound();
@@ -99,7 +99,7 @@ public sealed class RequestFlagTests : PlayerTest
         // The verdict stands, and soon leads to the city.
         Game.Run(2);
         Invite(Ann);
-        AcceptInTournament(isOver: true);
+        AcceptInTournament(isWon);
     }
 
     [Fact]
@@ -292,13 +292,13 @@ public sealed class RequestFlagTests : PlayerTest
         Game.RunUntil(() => Player.HasTriggered("taught"));
     }
 
-    void AcceptInTournament(bool isOver = false)
+    void AcceptInTournament(bool isWon = false)
     {
         Click("Banner");
         // Nothing takes the question away while the player reads it.
         Game.Run(10);
         Click("Confirm");
-        if (!isOver) Click("Confirm");
+        if (!isWon) Click("Confirm");
         Game.RunUntil(() => !LoadingScreenCover.isActive);
         Assert.Equal((MorvaskController.SceneName, Ann), (Scenes.ActiveName, MorvaskController.initBattleRequest?.playerId));
     }

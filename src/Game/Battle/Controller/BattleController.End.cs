@@ -148,7 +148,7 @@ public sealed partial class BattleController
         diminishingReturnsUtil?.Dispose();
         diminishingReturnsUtil = null;
         if (_isWon) victoryScreen.Grant();
-        if (battleDefinition.type == BattleType.Tournament) TournamentTracker.NoteBattle(_isWon);
+        if (_isWon && battleDefinition.type == BattleType.Tournament) TournamentTracker.NoteBattleWon();
         if (_isWon && battleDefinition.IsOfChallengeHub) ChallengeModeManager.NoteBattleWon();
         Player.instance.Save();
     }

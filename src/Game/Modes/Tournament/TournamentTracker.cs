@@ -6,7 +6,7 @@ public static class TournamentTracker
     sealed class Progress
     {
         public TournamentDefinition? tournament;
-        public bool isStarted, isLost;
+        public bool isStarted;
         public int lastRoundCompleted = -1;
         public readonly List<int> usedAccessories = [];
         public List<FigurePrize>? prizes;
@@ -24,8 +24,8 @@ public static class TournamentTracker
     public static List<int> usedAccessories => CurrentProgress.usedAccessories;
 
     public static bool isTournamentActive => activeTournament is not null && isTournamentStarted;
-    /// <summary>Won or lost: only its ceremony is left, and leaving that costs nothing.</summary>
-    public static bool isTournamentDecided => CurrentProgress is { isLost: true } or { prizes: not null };
+    /// <summary>The prizes are the player's, though the ceremony may not be over.</summary>
+    public static bool isTournamentWon => CurrentProgress.prizes is not null;
     /// <summary>Falls towards 0, the final.</summary>
     public static int currentRoundIndex => activeTournament!.numRounds - lastRoundCompleted - 2;
     public static TournamentRound currentRound => activeTournament!.rounds[currentRoundIndex];
@@ -51,13 +51,10 @@ public static class TournamentTracker
 
     public static void CompleteCurrentRound() => CurrentProgress.lastRoundCompleted++;
 
-    /// <summary>
-    /// A battle has been fought to its end. If the final was won, nothing that cuts the ceremony short can cost the prizes any more.
-    /// </summary>
-    public static void NoteBattle(bool isWon)
+    /// <summary>A battle has been won. If it was the final, nothing that cuts the ceremony short can cost the prizes any more.</summary>
+    public static void NoteBattleWon()
     {
-        if (!isWon) CurrentProgress.isLost = true;
-        else if (isTournamentActive && currentRoundIndex == 0) ClaimVictory();
+        if (isTournamentActive && currentRoundIndex == 0) ClaimVictory();
     }
 
     /// <summary>Grants and records the victory, only once, and tells which figures it has brought.</summary>

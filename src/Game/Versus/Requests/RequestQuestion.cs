@@ -19,7 +19,7 @@ public static class RequestQuestion
             yield return question.UntilAnswered(isWaiting);
             isAccepted = question.isConfirmed;
         }
-        if (isAccepted && TournamentTracker.isTournamentActive && !TournamentTracker.isTournamentDecided)
+        if (isAccepted && TournamentTracker.isTournamentActive && !TournamentTracker.isTournamentWon)
         {
             using var warning = Window.Warning("TOURNYEXITWARNING", place);
             yield return warning.UntilAnswered(isWaiting);
