@@ -135,6 +135,23 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.StartsWith("MISSION", Device.missionsText.Key);
     }
 
+    [Fact]
+    public void A_reward_that_waits_is_pointed_out_though_another_one_pays_by_itself_first()
+    {
+        const int SafetyFirst = 202, FullHouse = 233;
+        foreach (int uid in (int[])[SafetyFirst, FullHouse])
+        {
+            Player.AddMission(uid);
+            Player.GetMissionData(uid)!.completed = Player.GetMissionData(uid)!.viewed = true;
+        }
+        Enter(CityController.FirstCity);
+        HearOut();
+        Game.RunUntil(() => MissionRewards.areShown);
+        Game.SeeRewardsThrough();
+        Game.Run(3);
+        Game.Find("Collect");
+    }
+
     [Theory, InlineData(CityName.Maravel, true), InlineData(CityName.Any, true), InlineData(CityName.Duskeron, false)]
     public void After_a_reward_the_list_opens_on_a_mission_that_is_new_unless_another_citys_list_has_it(CityName city, bool opens)
     {

@@ -191,9 +191,10 @@ public sealed partial class Communicator
     IEnumerator<Wait> PointOut(Func<MissionData, bool> isMeant)
     {
         // What comes while this waits, such as the errand of a new morning, was never meant.
-        if (ListedIn(CurrentCity).FirstOrDefault(isMeant) is not { } found) yield break;
+        List<MissionData> meant = [.. ListedIn(CurrentCity).Where(isMeant)];
+        if (meant.Count == 0) yield break;
         yield return Wait.Until(() => isShown && (PopUpActive || cityController?.IsStreetFree() != false));
-        if (PopUpActive || found.collected || !isMeant(found)) yield break;
+        if (PopUpActive || ListedIn(CurrentCity).Where(isMeant).FirstOrDefault(meant.Contains) is not { } found) yield break;
         ActivateMissions();
         ShowMissionsPopup(CurrentCity, found.uid);
     }
