@@ -130,7 +130,10 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
         return [whenFull, atWork, inPause];
     }
 
-    /// <summary>The first player's accessory begins in the moment in which enough batteries have landed. The other machine is slow.</summary>
+    /// <summary>
+    /// The first player's accessory begins in the moment in which enough batteries have landed, and they collect one more at once. The
+    /// other machine is slow.
+    /// </summary>
     /// <returns>By how many percent the two machines then disagree about its charge.</returns>
     public float ClickUntilItWorks()
     {
@@ -143,9 +146,12 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
         two.First.RunUntil(() =>
         {
             own.ClickAccessory();
-            return own.isActivated && seen.isActivated;
+            return _battles[0].isAsking;
         }, 30);
+        CollectBatteries(1);
+        two.First.RunUntil(() => own.isActivated && seen.isActivated);
         two.First.RunUntil(() => !_battles[0].waiting && !_battles[1].waiting, 20);
+        two.Run(1);
         return Math.Abs(own.currentFillAmount - seen.currentFillAmount) * 100;
     }
 

@@ -21,6 +21,7 @@ public sealed partial class AccessoryBattleButton : Component
     readonly Holders _holders = new();
     // Seconds until the battery next gains some charge, and until it next loses some.
     float _chargeTimer, _drainTimer;
+    float _chargeAtClick;
     bool _isExpiryAsked;
 
     public bool isPlayer { get; private set; }
@@ -90,34 +91,33 @@ public sealed partial class AccessoryBattleButton : Component
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
         else if (isPlayer)
         {
-            Action activate = PrepareActivation();
-            Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, activate, currentChargeHealth);
+            NoteClick();
+            float charge = currentChargeHealth;
+            Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, () => ActivateWith(charge), charge);
         }
     }
 
     /// <summary>
-    /// For both machines of a network battle: the accessory begins with the charge that its owner's has told, and gets what has come in
-    /// since.
+    /// For both machines of a network battle, as soon as each knows of the click. All batteries that were collected before it count before
+    /// it, though one machine may still see them fly.
     /// </summary>
-    /// <param name="toldCharge">None on the owner's own machine.</param>
-    internal Action PrepareActivation(float? toldCharge = null)
-    {
-        LandBatteries();
-        float before = currentChargeHealth, charge = toldCharge ?? before;
-        return () =>
-        {
-            float gained = currentChargeHealth - before;
-            UpdateChargeHealth(charge);
-            ForceActivateAccessory();
-            UpdateChargeHealth(charge + gained);
-        };
-    }
-
-    /// <summary>What was collected before the click counts before it on both machines, though its flight may end later on one.</summary>
-    void LandBatteries()
+    internal void NoteClick()
     {
         foreach (BatteryPickup battery in BattleObjectManager.instance.GetAllObjects<BatteryPickup>())
             if (battery.isPlayerPickup == isPlayer && battery.collected) battery.Land();
+        _chargeAtClick = currentChargeHealth;
+    }
+
+    /// <summary>
+    /// For both machines of a network battle: the accessory begins with the charge that its owner's had at the click, and gets what has
+    /// come in since.
+    /// </summary>
+    internal void ActivateWith(float charge)
+    {
+        float gained = currentChargeHealth - _chargeAtClick;
+        UpdateChargeHealth(charge);
+        ForceActivateAccessory();
+        UpdateChargeHealth(charge + gained);
     }
 
     /// <summary>

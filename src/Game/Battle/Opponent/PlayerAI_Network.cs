@@ -32,7 +32,7 @@ public sealed class PlayerAI_Network : PlayerAI
             ActionType.ChannelingNextStep when meter.isChanneling => meter.ChannelingNextStep,
             ActionType.ChannelingExpire when meter.isChanneling => meter.ChannelingExpire,
             ActionType.AccessoryUsed when side.accessoryButton is { isInitialized: true, isActivated: false } button
-                && arguments is [float charge and >= 0, _] => button.PrepareActivation(charge),
+                && arguments is [float charge and >= 0, _] => () => button.ActivateWith(charge),
             ActionType.AccessoryExpire when side.accessoryButton.isActivated => side.accessoryButton.Expire,
             ActionType.AccessoryTick when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareTick(index),
             ActionType.AccessoryScene when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareScene(index),
@@ -78,6 +78,12 @@ public sealed class PlayerAI_Network : PlayerAI
     internal void ShowProgress(float progress)
     {
         if (!meter.isPaused && !meter.isCasting && !meter.isChanneling) meter.progress = Math.Clamp(progress, 0, 1);
+    }
+
+    /// <summary>The other player has asked for it. It may take a while until this machine can answer.</summary>
+    internal void NoteRequest(ActionType type)
+    {
+        if (type == ActionType.AccessoryUsed) side.accessoryButton.NoteClick();
     }
 
     internal void ShowTofu() => BattleObjectManager.instance.SpawnTofuAt(DropPlace, isPlayerTofu: false);

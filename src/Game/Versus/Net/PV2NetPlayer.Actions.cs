@@ -48,10 +48,14 @@ public sealed partial class PV2NetPlayer
         bool isOwners = call.Sender == Owner;
         if (call is { Message: Verdict, Arguments: [int seed, bool isConfirmed] }) return !isOwners && HearVerdict(seed, isConfirmed);
         if (!isOwners) return false;
-        if (Enum.TryParse(call.Message, out PV2NetPlayerAction.ActionType _) && call.Arguments is [.., int])
+        if (Enum.TryParse(call.Message, out PV2NetPlayerAction.ActionType wanted) && call.Arguments is [.., int])
         {
             if (IsMine) QueuedActions[^1].timestamp = call.Timestamp;
-            else _asked.Enqueue(call);
+            else
+            {
+                _asked.Enqueue(call);
+                Opponent?.NoteRequest(wanted);
+            }
             return true;
         }
         switch (call.Message, call.Arguments)
