@@ -80,7 +80,7 @@ talk CONVO_SNEEZE_RESULT
   Constabel cross: There's a whole crowd in your pockets by now, and I know none of them. Go to your tower and look one up.
 
 story 52 LookItUp: Known to the Police
-  line: In your tower, open the library's blue door, and read the page on one of your figures.
+  line: In your tower, open the library, and read the page on one of your figures.
   read 1
   hint at Tower
   pays 100 coins
