@@ -28,7 +28,9 @@ public sealed class Clock
 
     /// <summary>Applies while nobody holds time.</summary>
     public float SlowMotion { get; set; } = 1;
-    public float Scale => _holds.Count > 0 ? 0 : SlowMotion;
+    public float Scale => _holds.Count > 0 && !IsShared ? 0 : SlowMotion;
+    /// <summary>Another person plays in the same time, so nobody can stop it. Whoever holds it does so as soon as that has ended.</summary>
+    public bool IsShared { get; set; }
 
     /// <summary>Milliseconds since the machine started, in 32 bits that wrap. Games seed their dice with it.</summary>
     public int Ticks => unchecked(_firstTicks + (int)(long)(RealNow * 1000));
@@ -84,6 +86,8 @@ public static class Time
     public static float Scale => Clock.Scale;
     /// <inheritdoc cref="Clock.SlowMotion"/>
     public static float SlowMotion { get => Clock.SlowMotion; set => Clock.SlowMotion = value; }
+    /// <inheritdoc cref="Clock.IsShared"/>
+    public static bool IsShared { get => Clock.IsShared; set => Clock.IsShared = value; }
     /// <inheritdoc cref="Clock.Ticks"/>
     public static int Ticks => Clock.Ticks;
     public static DateTime LocalNow => Clock.LocalNow;

@@ -65,7 +65,7 @@ public sealed class PortraitSwitcherTests : IDisposable
     }
 
     /// <summary>
-    /// Time runs on under the finger when the opponent of a network battle has just left. Both at once would end each other's waiting.
+    /// What has waited for the consent of an opponent begins under the finger when they leave. Both at once would end each other's waiting.
     /// </summary>
     [Fact]
     public void Nobody_is_sent_in_by_a_finger_that_is_still_down_when_something_begins_to_play()

@@ -43,30 +43,38 @@ sealed partial class NetBattle
         static bool IsFought() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false };
     }
 
-    /// <returns>
-    /// How many game seconds of the battle pass while the first player pauses, or reads what an ability does, and the second one has gone.
-    /// </returns>
-    public double StopAlone(bool byReading)
+    /// <param name="how">The first player opens the "pause" or the "wheel" of portraits, or reads what an "ability" does.</param>
+    /// <returns>How many of the battle's seconds pass in one behind that: while the second player is there, and once they have gone.</returns>
+    public (double Together, double Alone) StopTime(string how)
     {
         using TwoGames two = _two;
         Begin();
         two.First.RunUntil(() => Array.TrueForAll(_battles, battle => battle.isBattleRunning), 30);
-        if (byReading)
+        switch (how)
         {
-            two.First.Press(two.First.FindAll().First(found => found.Target.GetComponentAbove<AbilityButton>()).Point);
-            two.First.RunUntil(() => _battles[0].isViewingAbilityDescriptions, 2);
-            two.First.Release();
+            case "pause": PauseManager.instance!.Pause(); break;
+            case "wheel": two.First.Tap("PlayerPortraits"); break;
+            default:
+                two.First.Press(two.First.FindAll().First(found => found.Target.GetComponentAbove<AbilityButton>()).Point);
+                two.First.RunUntil(() => _battles[0].isViewingAbilityDescriptions, 2);
+                two.First.Release();
+                break;
         }
-        else PauseManager.instance!.Pause();
+        double together = PassOne();
         two.Second.Ask(() => { PV2NetManager.LeaveRoom(); return true; });
         two.First.RunUntil(() => !BattleController.isNetworkBattle);
-        double start = Time.Now;
-        two.First.Run(3);
-        double passed = Time.Now - start;
-        if (byReading) two.First.Tap(Vector2.Zero);
-        else PauseManager.instance!.Resume();
-        two.First.RunUntil(() => Time.Now > start + passed + 1);
-        return passed;
+        double alone = PassOne();
+        if (how == "pause") PauseManager.instance!.Resume();
+        else two.First.Tap(Vector2.Zero);
+        two.First.RunUntil(() => Time.Scale == 1);
+        return (together, alone);
+
+        double PassOne()
+        {
+            double start = Time.Now;
+            two.First.Run(1);
+            return Time.Now - start;
+        }
     }
 
     /// <summary>

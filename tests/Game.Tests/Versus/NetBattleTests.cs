@@ -55,9 +55,13 @@ public sealed class NetBattleTests(ITestOutputHelper output)
         Assert.True(_wantedSeeds is not null || uses.Contains(NetBattle.WonAlone));
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Whoever_pauses_or_reads_isn_t_beaten_meanwhile_by_the_computer_that_plays_on(bool byReading) =>
-        Assert.InRange(new NetBattle(seed: 1).StopAlone(byReading), 0, 0.1);
+    [Theory, InlineData("pause"), InlineData("ability"), InlineData("wheel")]
+    public void Nobody_stops_the_time_of_another_person_but_the_computer_that_plays_on_waits(string how)
+    {
+        // In this one the first player has a team to choose from.
+        (double together, double alone) = new NetBattle(seed: 4).StopTime(how);
+        Assert.Equal((1, 0), (Math.Round(together, 1), Math.Round(alone, 1)));
+    }
 
     [Theory]
     [InlineData(NetBattle.Trouble.Cut, 1)]

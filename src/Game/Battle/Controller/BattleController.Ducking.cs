@@ -17,10 +17,8 @@ public sealed partial class BattleController
         if (_duckers.Remove(holder)) WXAudioManager.instance?.isDucked = _duckers.Any;
     }
 
-    /// <summary>Does nothing in a network battle: the other player's time can't be stopped.</summary>
     static void StopTime(string holder)
     {
-        if (isNetworkBattle) return;
         Time.Hold(holder);
         // The slow motion of a knock-out ends in real time, so the hold alone doesn't stop it.
         Tween.Pause(BattleCharacter.SlowMotionTween);

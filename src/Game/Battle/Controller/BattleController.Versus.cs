@@ -152,9 +152,6 @@ public sealed partial class BattleController
     internal void LetComputerPlay()
     {
         battleDefinition?.playerAIType = PlayerAIType.Default;
-        // Only another person's time can't be stopped: the computer waits for a player who has paused, or reads what something does.
-        if (PauseManager.instance is { isPaused: true }) StopTime(PauseHold);
-        if (isViewingAbilityDescriptions) StopTime(InfoBoxHold);
         HandleDisconnectedFromNetworkEvent();
         if (enemyActionMeter.GetComponent<PlayerAI_Network>() is not { } person) return;
         // An opponent who has fought to the end may go, and isn't reported.

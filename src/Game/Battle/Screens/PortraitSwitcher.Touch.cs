@@ -56,7 +56,7 @@ public sealed partial class PortraitSwitcher
         _isDown = true;
         Object.LocalPosition = Object.LocalPosition with { Z = blackFade.Object.LocalPosition.Z + OpenDepth };
         blackFade.FadeTo(FadeStrength, selectModeActivateDuration);
-        if (!BattleController.isNetworkBattle) Time.Hold(TimeHold);
+        Time.Hold(TimeHold);
         _possibleSelection = portraits.Find(portrait => portrait.uiItem == item);
     }
 

@@ -26,10 +26,7 @@ public sealed class SaveNotice : Component
     protected override void OnDestroyed() => Time.Release(TimeHold);
 
     // Time is held anew in each frame, because the scene below may change, which ends all holds.
-    protected override void OnStep()
-    {
-        if (!BattleController.isNetworkBattle) Time.Hold(TimeHold);
-    }
+    protected override void OnStep() => Time.Hold(TimeHold);
 
     IEnumerator<Wait> TellAll()
     {

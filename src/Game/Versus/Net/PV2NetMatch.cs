@@ -72,6 +72,7 @@ public sealed class PV2NetMatch : Component
     {
         Log.Info($"The match is \"{state}\"");
         _state = state;
+        Time.IsShared = state != "";
         _debt = null;
         _debtTime = 0;
     }
