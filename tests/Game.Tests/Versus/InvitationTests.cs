@@ -1,4 +1,5 @@
 using Figwick.Battle;
+using Figwick.City;
 using Figwick.Core;
 using Figwick.Save;
 using Figwick.Versus;
@@ -57,17 +58,36 @@ public sealed class InvitationTests : IDisposable
         Assert.Empty(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
     }
 
-    [Theory, InlineData("Tournament"), InlineData("PreBattle")]
-    public void Whoever_begins_a_battle_leaves_nobody_waiting(string place)
+    /// <param name="isOnline">Otherwise the second player can't hear whether the first one still waits.</param>
+    [Theory, InlineData(true, true), InlineData(false, true), InlineData(true, false)]
+    public void Whoever_still_waits_is_seen_in_the_next_scene_also_in_a_battle(bool cameBefore, bool isOnline)
     {
         Prepare(_two.First, "Ann", Called, "Bob");
         Prepare(_two.Second, "Bob", Caller, "Ann");
-        _two.Second.GoTo(place);
-        Invite();
-        if (place == "Tournament") _two.Second.Tap("Next");
-        else _two.Second.SendTeamIn(accessory: -1, static _ => 1);
-        _two.First.World.Activate();
-        _two.First.RunUntil(() => SceneObject.FindComponent<MatchmakingScreen>()!.statusText.Text.EndsWith(" can't fight right now"), 10);
+        _two.Second.GoTo("PreBattle");
+        if (cameBefore) Invite();
+        if (!isOnline) _two.StopServer();
+        _two.Second.ChooseTeam(accessory: -1, static _ => 1);
+        _two.Second.RunUntil(() => !LoadingScreenCover.allowInit, 20);
+        if (!cameBefore) Player.instance.pvpData.AddBattleRequest(new() { playerId = Caller, roomName = "Room" });
+        _two.Second.RunUntil(() => BattleController.instance && !LoadingScreenCover.isActive, 20);
+        _two.Second.Run(1);
+        Assert.Equal(isOnline, _two.Second.CanTap("Banner"));
+    }
+
+    [Fact]
+    public void Whoever_calls_during_a_film_is_seen_after_it()
+    {
+        Prepare(_two.First, "Ann", Called, "Bob");
+        Prepare(_two.Second, "Bob", Caller, "Ann");
+        _two.Second.EnterCity(CityController.FirstCity);
+        using (new Screening(SceneObject.FindComponent<LastEvening>()!.cinema))
+        {
+            Invite();
+            Assert.False(_two.Second.CanTap("Banner"));
+        }
+        _two.Second.Run(1);
+        Assert.True(_two.Second.CanTap("Banner"));
     }
 
     void Invite()

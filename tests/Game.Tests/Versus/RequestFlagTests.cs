@@ -174,26 +174,16 @@ public sealed class RequestFlagTests : PlayerTest
         Assert.Equal((false, FriendRequest.Status.Declined), (MVKRequestFlag.isInviteScreenActive, Profile.GetFriendRequest(Bob)!.status));
     }
 
-    [Fact]
-    public void An_invitation_that_comes_while_a_scene_loads_is_shown_in_it()
-    {
-        Assert.NotNull(PV2NetChat.Instance);
-        Game.GoTo("Shop");
-        Game.Tap("Home");
-        Game.RunUntil(() => !LoadingScreenCover.allowInit);
-        Profile.AddBattleRequest(new() { playerId = Ann, roomName = "Room" });
-        Game.RunUntil(() => IsFlagShown, 20);
-        Assert.Equal(CityController.previousCityScene, Scenes.ActiveName);
-    }
-
-    [Fact]
-    public void It_leaves_as_the_title_comes_also_at_the_end_of_the_story()
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_leaves_as_the_title_or_a_film_comes_also_at_the_end_of_the_story(bool isFilm)
     {
         Game.EnterCity(CityController.FirstCity);
         Invite(Ann);
         Assert.True(IsFlagShown);
-        TitleScreenController.instance!.ShowTitleScreen(setRandomCameraPos: false);
+        using Screening? film = isFilm ? new(SceneObject.FindComponent<LastEvening>()!.cinema) : null;
+        if (!isFilm) TitleScreenController.instance!.ShowTitleScreen(setRandomCameraPos: false);
         Game.Run(1);
+        Invite(Bob);
         Assert.False(IsFlagShown);
     }
 

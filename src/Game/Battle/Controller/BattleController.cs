@@ -128,7 +128,6 @@ public sealed partial class BattleController : SceneController
         PauseManager.instance?.isEnabled = true;
         PauseManager.instance?.Resume();
         World.Current.Quitting += HandleQuitting;
-        Player.instance.pvpData.DeclineAllBattleRequests();
     }
 
     protected override void OnEnabled()

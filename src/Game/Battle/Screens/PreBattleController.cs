@@ -55,8 +55,6 @@ public sealed partial class PreBattleController : SceneController
         exitButton.Object.SetActive(false);
         teamSelectScreen.otherPlayerReadyText?.Object.SetActive(false);
         versusScreen.Object.SetActive(true);
-        // In the versus mode the player's status says so already.
-        if (showsRequests) Player.instance.pvpData.DeclineAllBattleRequests();
     }
 
     protected override void OnEnabled()

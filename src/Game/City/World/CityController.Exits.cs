@@ -14,7 +14,7 @@ public sealed partial class CityController
     public bool exitingCityScene { get; private set; }
 
     public override bool isLeaving => exitingCityScene || startingBattle;
-    public override bool showsRequests => Communicator.instance is { } device && !device.MVKCityMenuActive() && !CityView.IsTitleShown;
+    public override bool showsRequests => Communicator.instance is { } device && !device.MVKCityMenuActive();
     public override bool canBeLeft =>
         GameUI.instance is { showingCinemaBars: false } && !CityFilm.isShown && !MissionRewards.areShown
         && !FlashSaleController.IsOnOrNear && !CityView.IsQuestionShown;

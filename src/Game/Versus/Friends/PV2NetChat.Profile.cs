@@ -60,17 +60,20 @@ public sealed partial class PV2NetChat
 
     void HandleFriendRequestAdded(FriendRequest request) => WXAudioManager.PlaySound(RequestSound);
 
-    void HandleBattleRequestAdded(BattleRequest request)
-    {
-        WXAudioManager.PlaySound(RequestSound);
-        if (!LoadingScreenCover.allowInit) StartRoutine(ShowInNextScene(request));
-    }
+    void HandleBattleRequestAdded(BattleRequest request) => WXAudioManager.PlaySound(RequestSound);
 
-    /// <summary>While one scene gives way to another, no request slides in, and its sender would wait without end.</summary>
-    IEnumerator<Wait> ShowInNextScene(BattleRequest request)
+    /// <summary>
+    /// An invitation's flag goes with its scene, and makes way for the title and films. Afterwards it comes again, as long as the sender
+    /// waits. Without a line nobody would tell that they don't.
+    /// </summary>
+    IEnumerator<Wait> ShowAgainWhoWaits()
     {
-        yield return Wait.Until(static () => !LoadingScreenCover.isActive);
-        if (_profile.HasBattleRequest(request.playerId)) MVKRequestFlag.ShowInvite(request);
+        while (true)
+        {
+            yield return Wait.Until(static () => MVKRequestFlag.isSceneHidden);
+            yield return Wait.Until(static () => !MVKRequestFlag.isSceneHidden);
+            if (IsConnected && _profile.BattleRequests is [.., var latest]) MVKRequestFlag.ShowInvite(latest);
+        }
     }
 
     void HandleFriendRequestAnswered(string playerId)

@@ -76,6 +76,7 @@ public sealed partial class PV2NetChat : Component
         Follow(Player.instance.pvpData);
     }
 
+    protected override void OnStart() => StartRoutine(ShowAgainWhoWaits());
     protected override void OnStep() => KeepUpWithPlayer();
 
     protected override void OnDestroyed()
@@ -137,7 +138,7 @@ public sealed partial class PV2NetChat : Component
             SendPrivateMessage(formerFriend, PV2NetChatCommands.FriendRemoved);
         // While there was no line, senders may have taken invitations back without being heard. So all are declined, which tells those who
         // still wait.
-        _profile.DeclineAllBattleRequests();
+        foreach (BattleRequest request in _profile.BattleRequests.ToArray()) _profile.DeclineBattleRequest(request.playerId);
     }
 
     static void HandleDisconnected() => Note("Chat disconnected");

@@ -44,10 +44,4 @@ public sealed partial class PvpData
         RemoveBattleRequest(requesterId);
         BattleRequestDeclined?.Invoke(requesterId);
     }
-
-    /// <summary>Tells all who wait for the player that they won't come.</summary>
-    public void DeclineAllBattleRequests()
-    {
-        foreach (BattleRequest request in BattleRequests.ToArray()) DeclineBattleRequest(request.playerId);
-    }
 }

@@ -29,6 +29,9 @@ public sealed class MVKRequestFlag : Component
     /// <summary>While true, presses belong to the flag or its window.</summary>
     public static bool isInviteScreenActive => _instance.Value is { } flag && (flag._isAsking || flag.uiItem.IsPressed);
 
+    /// <summary>There is no flag meanwhile. Afterwards whoever still waits for a battle has theirs again.</summary>
+    public static bool isSceneHidden => !LoadingScreenCover.allowInit || CityView.IsTitleShown || Screening.isAny;
+
     bool IsStillWaiting => _battleRequest is { } battle ? _profile.HasBattleRequest(battle.playerId)
         : _profile.GetFriendRequest(_friendRequest!.playerId) is { status: FriendRequest.Status.Pending };
 
@@ -51,7 +54,7 @@ public sealed class MVKRequestFlag : Component
 
     protected override void OnStep()
     {
-        if (CityView.IsTitleShown) Hide();
+        if (isSceneHidden) Hide();
     }
 
     protected override void OnDisabled()
@@ -83,7 +86,7 @@ public sealed class MVKRequestFlag : Component
         animator.Play(Sliding, 0);
     }
 
-    static bool CanShow() => LoadingScreenCover.allowInit && SceneController.running is { showsRequests: true };
+    static bool CanShow() => !isSceneHidden && SceneController.running is { showsRequests: true };
 
     static bool IsGameStateSafe() =>
         TutorialManager.instance is not { activeTutorial: not null } && !TutorialBase.tutorialRunning
