@@ -188,6 +188,29 @@ public sealed class RequestFlagTests : PlayerTest
     }
 
     [Fact]
+    public void A_film_waits_until_the_player_has_read_its_window()
+    {
+        Game.GoTo("Street");
+        SceneObject camera = CityController.instance!.pinchZoomer.cameraFollow.Object;
+        CityController.instance.StartRoutine(Film());
+        Game.RunUntil(() => CityFilm.isShown);
+        Invite(Ann);
+        Click("Banner");
+        Vector3 place = camera.Position;
+        Game.Run(5);
+        Assert.Equal(place, camera.Position);
+        Click("Confirm");
+        Assert.NotEqual(place, camera.Position);
+
+        IEnumerator<Wait> Film()
+        {
+            using var film = new CityFilm();
+            yield return film.Begin();
+            yield return film.PanTo(Vector3.Zero, speed: 0.1f);
+        }
+    }
+
+    [Fact]
     public void A_challenge_is_fought_out_first_and_no_battle_between_players_is_disturbed()
     {
         Game.GoTo("ChallengeBattle");

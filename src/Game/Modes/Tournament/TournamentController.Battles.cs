@@ -94,6 +94,6 @@ public sealed partial class TournamentController
         ScrollTo(ScrollToCurrentRound + 1f / definition.numRounds, FollowTime);
         yield return playerPortrait.Lose();
         yield return Wait.Seconds(1);
-        StartRoutine(LeaveForCity());
+        LeaveForCity();
     }
 }

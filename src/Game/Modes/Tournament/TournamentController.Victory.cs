@@ -24,7 +24,7 @@ public sealed partial class TournamentController
         if (prizes.Count > 0) yield return StartRoutine(RevealFigures(prizes));
         yield return Wait.Seconds(1);
         yield return Wait.ForState(victoryScreen.animator, "Outro");
-        StartRoutine(LeaveForCity());
+        LeaveForCity();
     }
 
     IEnumerator<Wait> RevealFigures(List<FigurePrize> prizes)

@@ -125,14 +125,12 @@ public sealed partial class TournamentController : SceneController
     {
         PopupDialog dialog = PopupDialog.Show(Texts.Get("TOURNYEXITWARNING"), Layer.UI2);
         yield return Wait.ForInactive(dialog.Object);
-        if (dialog.isConfirmed) StartRoutine(LeaveForCity());
+        if (dialog.isConfirmed) LeaveForCity();
         ObjectPool.PoolObject(dialog.Object);
     }
 
-    /// <summary>An invitation that the player is reading may lead elsewhere, so the city waits for the answer.</summary>
-    IEnumerator<Wait> LeaveForCity()
+    void LeaveForCity()
     {
-        yield return Wait.Until(static () => !MVKRequestFlag.isInviteScreenActive);
         PutAway();
         LoadingScreenCover.LoadScene(CityController.previousCityScene);
     }

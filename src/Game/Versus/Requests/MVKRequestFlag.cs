@@ -7,6 +7,7 @@ namespace Figwick.Versus;
 /// </summary>
 public sealed class MVKRequestFlag : Component
 {
+    const string TimeHold = "request";
     const string Sliding = "MVK_RequestFlag_anim", FullExit = "MVK_RequestFlag_ExitFull", TabExit = "MVK_RequestFlag_TabExit";
 
     static readonly Living<MVKRequestFlag> _instance = new();
@@ -112,10 +113,13 @@ public sealed class MVKRequestFlag : Component
     {
         _isTaken = true;
         _isAsking = true;
+        // The player would miss what goes on behind the window, such as a film.
+        Time.Hold(TimeHold);
         PlayExit();
         if (!isSafe) yield return StartRoutine(RequestQuestion.PutOff(foreground));
         else if (_battleRequest is not null) yield return StartRoutine(RequestQuestion.Ask(_battleRequest, foreground));
         else yield return StartRoutine(RequestQuestion.Ask(_friendRequest!, foreground));
+        Time.Release(TimeHold);
         GoUnlessNeeded();
     }
 
