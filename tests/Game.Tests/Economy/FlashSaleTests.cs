@@ -212,6 +212,17 @@ public sealed class FlashSaleTests : CityTest
     }
 
     [Fact]
+    public void Night_waits_until_the_sale_is_over()
+    {
+        Start();
+        Device.SkipTo(morning: false);
+        Game.Run(5);
+        Assert.True(Sale.FlashSaleActive && Device.isDayTime);
+        Sale.EndFlashSale(enteredStore: false);
+        Game.RunUntil(() => !Device.isDayTime);
+    }
+
+    [Fact]
     public void The_shop_opens_five_seconds_into_a_sale_and_takes_the_tickets_while_nobody_else_has_time()
     {
         Hero.SetPosition(Node("SaleShop_Door"));

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-// The city's clock counts whole seconds through a day whose second half is night. It stands during talks, questions and pauses.
+// The city's clock counts whole seconds through a day whose second half is night. It stands during talks, questions, sales and pauses.
 public sealed partial class Communicator
 {
     /// <summary>Seconds until the city hears of day or night. By then a card covers it, so that nobody is seen to vanish.</summary>
@@ -34,7 +34,7 @@ public sealed partial class Communicator
     int Nightfall => (int)(fullCycleRealSeconds * 0.5f);
 
     bool IsClockHeld =>
-        pauseTime || PopUpActive || CityView.IsTalkShown || CityDialogBox.IsDialogBoxActive
+        pauseTime || PopUpActive || CityView.IsTalkShown || CityDialogBox.IsDialogBoxActive || FlashSaleController.IsOnOrNear
             || GameUI.instance is { pauseScreen.Object.ActiveInHierarchy: true };
 
     /// <summary>No time passes until the same holder lets go.</summary>

@@ -46,7 +46,7 @@ sealed partial class StoryPlayer
         else if (VorlanTowerController.instance) TapIfThere(SceneObject.Find("TowerExit"));
         else if (_game.ClimbLadder() || Fight()) return true;
         else if (_halls.Contains(Scenes.ActiveName)) LeaveHall();
-        else if (CityController.instance is not { initialized: true }) return true;
+        else if (CityController.instance is not { initialized: true } || DayNightCard.isShown) return true;
         else if (SceneObject.FindComponents<PopupDialog>(inactiveToo: false).Find(popup => popup.IsActiveAndEnabled) is { } popup)
             TapIfThere(AnswerTo(popup).Object);
         else if (DailyMissionProgressMenu.instance is { isOpen: true } track) TapIfThere(track.exitButton.Object);

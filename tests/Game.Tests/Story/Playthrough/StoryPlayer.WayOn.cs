@@ -29,7 +29,7 @@ sealed partial class StoryPlayer
         IEnumerable<SceneObject> pins = City.landmarkIcons
             .Where(static icon => icon && icon is { isHidden: false, IsActiveAndEnabled: true }).Select(static icon => icon.landmark!);
         IEnumerable<SceneObject> starred = People.Select(static one => one.Person.Object)
-            .Where(static person => person.GetComponentBelow<MissionMark>() is { } mark && IsInView(mark.Object));
+            .Where(static person => person.GetComponentBelow<MissionMark>() && IsInView(person));
         Assert.True(pins.Concat(starred).Any(shown => places.Exists(place => Vector3.Distance(place, shown.Position) < Nearby)),
             $"Nothing in {Scenes.ActiveName} points to the place of \"{next.Name}\"");
         LooksAtTheWay++;
@@ -52,6 +52,9 @@ sealed partial class StoryPlayer
                 People.Select(static one => one.Person).Where(person => IsWantedOpponent(person, mission)).Select(static person => person.Object),
             _ when Things(mission, mission.targetMsg ?? "no message").ToList() is { Count: > 0 } things =>
                 things.Select(static thing => thing.Object),
+            // What they have asked for is bought by now.
+            _ when mission.deliveryNPC is { Length: > 0 } guid =>
+                People.Select(static one => one.Person).Where(person => person.npcGuid == guid).Select(static person => person.Object),
             _ when mission.missionHintNPC is { } guid =>
                 People.Select(static one => one.Person).Where(person => person.npcGuid == guid).Select(static person => person.Object),
             _ when mission.missionLocationShop >= 0 =>
