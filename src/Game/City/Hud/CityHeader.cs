@@ -53,7 +53,7 @@ public sealed class CityHeader : Component
         yield return Wait.Until(() => LoadingScreenCover.outroFinished || !LoadingScreenCover.isActive);
         yield return Wait.Seconds(Delay);
         animator.Object.SetActive(true);
-        yield return Wait.Until(() => animator.NormalizedTime >= 1);
+        yield return Wait.Until(() => animator.NormalizedTime >= 1 || CityView.IsTitleShown);
         animator.Object.SetActive(false);
     }
 }
