@@ -64,7 +64,7 @@ public sealed partial class PV2NetChat
 
     /// <summary>
     /// An invitation's flag goes with its scene, and makes way for the title and films. Afterwards it comes again, as long as the sender
-    /// waits. Without a line nobody would tell that they don't.
+    /// waits. Without a line to the server it doesn't, because nobody could say that they have gone.
     /// </summary>
     IEnumerator<Wait> ShowAgainWhoWaits()
     {

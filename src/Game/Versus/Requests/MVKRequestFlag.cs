@@ -30,7 +30,7 @@ public sealed class MVKRequestFlag : Component
     /// <summary>While true, presses belong to the flag or its window.</summary>
     public static bool isInviteScreenActive => _instance.Value is { } flag && (flag._isAsking || flag.uiItem.IsPressed);
 
-    /// <summary>There is no flag meanwhile. Afterwards whoever still waits for a battle has theirs again.</summary>
+    /// <summary>While true, there is no flag. Afterwards whoever still waits for a battle has theirs again.</summary>
     public static bool isSceneHidden => !LoadingScreenCover.allowInit || CityView.IsTitleShown || Screening.isAny;
 
     bool IsStillWaiting => _battleRequest is { } battle ? _profile.HasBattleRequest(battle.playerId)
