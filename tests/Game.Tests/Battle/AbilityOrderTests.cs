@@ -168,6 +168,16 @@ public sealed class AbilityOrderTests : FigurePageTest
         static int NumberOn(AbilityCustomizationAbilityButton tile) => int.Parse(tile.abilityButtonNumber.mainNumberText.Text);
     }
 
+    [Theory]
+    [InlineData("Pep Talk", "BUFF"), InlineData("Wet Noodle", "DEBUFF"), InlineData("Fancy Footwork", "DURATION")]
+    [InlineData("Top Shelf", "DURATION"), InlineData("Little Brother", "DAMAGE"), InlineData("Loose Thread", "AMOUNT")]
+    [InlineData("Extension Cord", null), InlineData("Power Nap", null), InlineData("Soup of the Day", null)]
+    public void A_move_promises_only_what_it_changes(string name, string? change)
+    {
+        AbilityData ability = GameManager.instance.abilityDatabase.abilities.Find(ability => ability.abilityName == name)!;
+        Assert.Equal(change is null ? [] : [change], AbilityCustomizationDropSlot.ChangesOf(ability));
+    }
+
     [Fact]
     public void Every_ability_has_words_for_its_changes_and_no_tile_reads_zero()
     {

@@ -62,22 +62,30 @@ public sealed class AbilityCustomizationDropSlot : Component
     {
         string? first = ability switch
         {
-            { type: AbilityType.StatusEffect } => ChangeOf(ability.statusEffect, ability),
-            { type: AbilityType.ActionMeter, actionMeterEffect: ActionMeterEffect.Fill } or { type: AbilityType.DropBuff } => "AMOUNT",
-            { type: AbilityType.Custom } => "RARITY",
+            { type: AbilityType.StatusEffect } => ChangeOf(ability.statusEffect, ability.GetStatusEffectData()),
+            // What fills a fixed part of the bar does so everywhere.
+            { type: AbilityType.ActionMeter, actionMeterEffect: ActionMeterEffect.Fill, floatValue1: 0 } => "AMOUNT",
+            { type: AbilityType.DropBuff } => "AMOUNT",
             _ => null,
         };
-        return new[] { first, ChangeOf(ability.secondaryStatusEffect, ability) }.OfType<string>();
+        return new[] { first, ChangeOf(ability.secondaryStatusEffect, ability.secondaryStatusEffectData) }.OfType<string>().Distinct();
     }
 
-    static string? ChangeOf(StatusEffectName effect, AbilityData ability) => effect switch
+    static string? ChangeOf(StatusEffectName effect, StatusEffectData? values) => effect switch
     {
-        StatusEffectName.None or StatusEffectName.CharacterStatBuff or StatusEffectName.OmrikCoin => null,
+        // Whatever these do, they do it the same at every place.
+        StatusEffectName.None or StatusEffectName.CharacterStatBuff or StatusEffectName.OmrikCoin
+            or StatusEffectName.HealOverTime or StatusEffectName.ActionMeterFiller => null,
         StatusEffectName.ActionMeterDisabler => "STUN",
-        StatusEffectName.AttackDrone or StatusEffectName.Poison or StatusEffectName.RemoteBomb => "DAMAGE",
-        StatusEffectName.BuffDropper or StatusEffectName.ActionMeterFiller or StatusEffectName.ActionMeterDepleter
-            or StatusEffectName.ActionMeterFreeze or StatusEffectName.HealOverTime or StatusEffectName.Fear => "AMOUNT",
-        StatusEffectName.TeamStatBuff => ability.rangedIntValue1.GetInterpolatedValue(0.5f) > 0 ? "BUFF" : "DEBUFF",
+        StatusEffectName.AttackDrone or StatusEffectName.AttackMinion or StatusEffectName.Poison or StatusEffectName.RemoteBomb => "DAMAGE",
+        StatusEffectName.BuffDropper or StatusEffectName.ActionMeterDepleter or StatusEffectName.ActionMeterFreeze
+            or StatusEffectName.Fear => "AMOUNT",
+        StatusEffectName.TeamStatBuff => values!.rangedIntValue1.GetInterpolatedValue(0.5f) switch
+        {
+            > 0 => "BUFF",
+            < 0 => "DEBUFF",
+            _ => "DURATION",
+        },
         _ => "DURATION",
     };
 
