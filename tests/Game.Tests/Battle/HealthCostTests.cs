@@ -33,4 +33,18 @@ public sealed class HealthCostTests
         duel.FinishAbility();
         Assert.Equal(1, duel.Figure.hitPoints);
     }
+
+    [Fact]
+    public void The_opponent_is_not_paid_back_for_it()
+    {
+        using var duel = new Duel(1, new AbilityData
+        {
+            uid = 9500, type = AbilityType.ActionMeter, actionMeterEffect = ActionMeterEffect.Fill, healthCost = 30,
+        });
+        StatusEffectManager.instance.AddActionMeterStatusEffect(duel.Meter, new Cuteness(duel.Meter, 60, stunDuration: 0, null));
+        duel.Press(1);
+        duel.FinishAbility();
+        duel.Game.Run(3);
+        Assert.Equal((70, 100), (duel.Figure.hitPoints, duel.Enemy.hitPoints));
+    }
 }

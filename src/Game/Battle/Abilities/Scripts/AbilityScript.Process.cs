@@ -39,7 +39,8 @@ public abstract partial class AbilityScript
         _hasPaid = true;
         // Subscribed last, so that it comes after all that makes damage greater.
         payer.IncomingDamage += SpareLastPoint;
-        payer.DoDamage(new(cost, ImpactType.None, isKillingBlow: false));
+        // No hit of the opponent's, so nothing pays them back for it.
+        payer.DoDamage(new(cost, ImpactType.None, isKillingBlow: false) { isCounter = true });
         payer.IncomingDamage -= SpareLastPoint;
 
         void SpareLastPoint(DamageResult price) => price.damage = Math.Min(price.damage, payer.hitPoints - 1);
