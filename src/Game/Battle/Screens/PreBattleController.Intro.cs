@@ -85,6 +85,8 @@ public sealed partial class PreBattleController
             portraits[i].Object.SetActive(i < team.Count);
             if (i < team.Count) portraits[i].Init(team[i]);
         }
+        // Another player's whole party takes little more room than a team.
+        portraits[0].Object.Parent!.LocalScale = new(MathF.Min(1, 3.5f / team.Count));
     }
 
     /// <summary>
