@@ -2,6 +2,7 @@ using Figwick.Battle;
 using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Collection;
@@ -74,7 +75,7 @@ public sealed class CharacterViewTests : TowerTest
     {
         OpenPageOf(AddFigure(Kinds[0], level));
         // A lesson that gives the page back mustn't unlock it.
-        View.EnableButtons(true);
+        new Loan("lesson").LockFigurePageBut(View.modChipButton).Dispose();
         Assert.Equal(words, View.combineButton.textMesh.Text);
         Game.Tap(PointOf(View.combineButton));
         Assert.Equal(page, Tower.CurPage);

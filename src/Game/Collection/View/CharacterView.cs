@@ -53,18 +53,14 @@ public sealed partial class CharacterView : Component
         ShowEquipState();
     }
 
-    /// <summary>What the figure hasn't unlocked stays locked.</summary>
-    public void EnableButtons(bool enable)
+    /// <summary>Whatever takes clicks here and isn't a <see cref="SimpleTextButton"/>.</summary>
+    public void SetInteractive(bool interactive)
     {
         InterfaceItem[] items =
-        [
-            leftNavButton, rightNavButton, equipButton.uiItem, favoriteButton.GetComponent<InterfaceItem>()!, repaintButton,
-            scrapButton, modChipSlot.uiItem, viewInLibraryButton, classIconButton, .. Stats.Select(stat => stat.uiItem!),
-        ];
-        foreach (InterfaceItem item in items) item.Enabled = enable;
-        foreach (SimpleTextButton button in new[] { customizeButton, combineButton, modChipButton })
-            button.uiItem.Enabled = enable && button.isEnabled;
-        abilities.EnableButtons(enable);
+            [favoriteButton.GetComponent<InterfaceItem>()!, modChipSlot.uiItem, classIconButton, .. Stats.Select(stat => stat.uiItem!)];
+        foreach (InterfaceItem item in items) item.Enabled = interactive;
+        favoriteButton.Object.UpdateColorRecursivly(VYGColors.OfControl(interactive));
+        abilities.SetInteractive(interactive);
     }
 
     protected override void OnCreated()

@@ -26,9 +26,13 @@ public sealed class CharacterViewAbilities : Component
         for (int i = 0; i < buttons.Count; i++) buttons[i].Init(character, character.AbilityOnBar(i));
     }
 
-    public void EnableButtons(bool enable)
+    public void SetInteractive(bool interactive)
     {
-        foreach (CharacterViewAbilityButton button in buttons) button.uiItem.Enabled = enable;
+        foreach (CharacterViewAbilityButton button in buttons)
+        {
+            button.uiItem.Enabled = interactive;
+            button.iconSprite.Color = button.backingSprite.Color = VYGColors.OfControl(interactive);
+        }
     }
 
     public void HideInfoBox()

@@ -22,18 +22,21 @@ public sealed partial class Loan
         });
     }
 
-    /// <summary>On a figure's page one button is left.</summary>
+    /// <summary>On a figure's page one button is left; the others turn grey. What the figure hasn't unlocked stays locked.</summary>
     public IDisposable LockFigurePageBut(SimpleTextButton open)
     {
         (CharacterView page, MySquad party) = (VorlanTowerController.instance!.characterView, VorlanTowerController.instance.mySquad);
-        page.EnableButtons(false);
-        party.SetInteractive(false);
-        open.uiItem.Enabled = true;
-        return OnEnd(page, () =>
+        SimpleTextButton[] others =
+            [.. page.Object.GetComponentsBelow<SimpleTextButton>().Where(button => button != open && button.isEnabled)];
+        Allow(false);
+        return OnEnd(page, () => Allow(true));
+
+        void Allow(bool allowed)
         {
-            page.EnableButtons(true);
-            party.SetInteractive(true);
-        });
+            foreach (SimpleTextButton button in others) button.SetEnabled(allowed);
+            page.SetInteractive(allowed);
+            party.SetInteractive(allowed);
+        }
     }
 
     /// <summary>The grid's pages can't be turned, nor its portraits dragged.</summary>
