@@ -20,11 +20,8 @@ public sealed partial class GameUI
         ShowLandmarks(landmark => showedBefore(landmark) && landmark.GetComponentBelow<CityShop>());
     }
 
-    public void EnableAllLandmarksTunnels()
-    {
-        Predicate<SceneObject> showedBefore = _showsLandmark;
-        ShowLandmarks(landmark => showedBefore(landmark) || landmark.GetComponent<Tunnel>());
-    }
+    public void EnableAllLandmarksTunnels() => AlsoShowLandmarks(static landmark => landmark.GetComponent<Tunnel>());
+    public void EnableLandmarkOfHero() => AlsoShowLandmarks(static landmark => landmark.GetComponent<CityCharacter>());
 
     /// <summary>Shows an icon that is new, or back, unless a film or a lesson has hidden those like it.</summary>
     public void PutAmongLandmarks(LandmarkIcon icon) => icon.holder.SetActive(_showsLandmark(icon.landmark!));
@@ -40,6 +37,12 @@ public sealed partial class GameUI
     public void EnableAllLandmarkColliders()
     {
         foreach (LandmarkIcon icon in Icons) icon.takesTaps = true;
+    }
+
+    void AlsoShowLandmarks(Predicate<SceneObject> which)
+    {
+        Predicate<SceneObject> showedBefore = _showsLandmark;
+        ShowLandmarks(landmark => showedBefore(landmark) || which(landmark));
     }
 
     void ShowLandmarks(Predicate<SceneObject> which)

@@ -85,10 +85,11 @@ public sealed partial class CoreGameTutorial
         ShowOnlyLandmark(landmark);
     }
 
-    /// <summary>In the street its icon stays in sight, however far the player strays.</summary>
+    /// <summary>In the street its icon stays in sight, however far the player strays. The map also shows where the hero is.</summary>
     static void ShowOnlyLandmark(SceneObject? place)
     {
         Hud.HideAllLandmarksBut(place);
+        Hud.EnableLandmarkOfHero();
         if (place?.GetComponent<Landmark>() is not { } landmark) return;
         landmark.zoomedInSettings.hideAtMinScale = false;
         landmark.UpdateZoomSettings();
