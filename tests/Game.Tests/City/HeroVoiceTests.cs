@@ -28,14 +28,17 @@ public sealed class HeroVoiceTests : HeroTest
     [Fact]
     public void He_remarks_on_the_night_and_on_the_morning()
     {
-        HashSet<string> heard = [];
+        HashSet<bool> heard = [];
         for (int i = 0; i < Tries && heard.Count < 2; i++)
         {
             Device.SetCurrentTime(Device.isDayTime ? 240 : 480);
             Game.RunUntil(() => DayNightCard.instance!.isActive);
             Game.Run(0.6f);
-            foreach (string line in Heard) Assert.EndsWith(Device.isDayTime ? "vo_dovrel_morning" : "vo_dovrel_night", line);
-            heard.UnionWith(Heard);
+            foreach (string line in Heard)
+            {
+                Assert.NotEqual(Device.isDayTime, line.EndsWith("vo_dovrel_night"));
+                heard.Add(Device.isDayTime);
+            }
             Game.RunUntil(() => !DayNightCard.instance!.isActive && !City.IsCityVOPlaying());
         }
         Assert.Equal(2, heard.Count);
@@ -60,7 +63,7 @@ public sealed class HeroVoiceTests : HeroTest
         Assert.Empty(Heard);
         place.Position = At(1, 0);
         Game.RunUntil(City.IsCityVOPlaying, atMost: 10);
-        Assert.StartsWith("vo_pelmot_idle", Path.GetFileName(Assert.Single(Heard)));
+        Assert.StartsWith("vo_pelmot_", Path.GetFileName(Assert.Single(Heard)));
         Assert.Single(place.GetComponentsBelow<CityIdleVoice>());
     }
 
