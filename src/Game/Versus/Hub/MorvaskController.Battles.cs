@@ -153,7 +153,7 @@ public sealed partial class MorvaskController
         GoToPreBattle(new(BattleType.PvpCpu)
         {
             enemyCharacterName = host.characterType,
-            enemyName = host.name,
+            enemyName = host.displayName,
             enemyGUID = host.guid,
             countdownCharacterUID = host.countdownCharacterUID,
             enemyActiveParty = party,
@@ -162,7 +162,6 @@ public sealed partial class MorvaskController
             pvpPortraitSpriteCollection = Portraits,
             xpReward = 25,
             coinReward = 75,
-            useDefaultPreBattleSound = true,
         }, showCover: true);
     }
 
