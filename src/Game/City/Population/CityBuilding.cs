@@ -18,9 +18,9 @@ public sealed class CityBuilding : Component
 
     public static void PlayTap(Animator? animator)
     {
-        if (animator is not { Enabled: true }) return;
-        animator.Play(TapState, 0);
+        if (!animator) return;
         WXAudioManager.PlaySound("Audio/SFX/sfx_rpx_boing");
+        if (animator.Enabled) animator.Play(TapState, 0);
     }
 
     /// <summary>An open building moves, a closed one rests as it is drawn.</summary>
