@@ -29,7 +29,7 @@ public sealed class StartupTests : IDisposable
         SaveUtility.SetString("PlayerScene", "Test/Empty");
         _game.Load("Init");
         _game.RunUntil(() => Scenes.ActiveName == "InitTwo", 1);
-        _game.RunUntil(() => Video.IsPlaying && Video.Object.IsActive, 1);
+        _game.RunUntil(() => Video.HasBegun && Video.Object.IsActive, 1);
         SplashImages logos = Controller.splashImagesObj;
 
         Skip();

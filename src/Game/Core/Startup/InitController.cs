@@ -120,7 +120,7 @@ public sealed class InitController : Component
         }
     }
 
-    bool IsSkipped => Pointer.Pressed && (videoPlayer.IsPlaying || Time.Now - _timeStart > LongestSilence);
+    bool IsSkipped => Pointer.Pressed && (videoPlayer.HasBegun || Time.Now - _timeStart > LongestSilence);
 
     IEnumerator<Wait> ShowLogo(SpriteRenderer logo)
     {
