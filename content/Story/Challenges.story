@@ -10,7 +10,6 @@ talk CONVO_KVT_INTRO in Conversations
 
 # Nobody hears this talk: it only says who stands by while a reward is shown.
 talk CONVO_KVT_EMPTY in Conversations
-  untinted
   Hero happy: Ta-da!
   Mellowgate happy: Well done, dear.
 

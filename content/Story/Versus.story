@@ -39,6 +39,5 @@ talk CONVO_MVK_LEVEL_50
 
 # Nobody hears this talk: it only says who stands by while a reward is shown.
 talk CONVO_MVK_EMPTY
-  untinted
   Hero happy: Ta-da!
   Filleron happy: And I saw it all!
