@@ -24,6 +24,8 @@ public sealed partial class ChallengeController
 
     IEnumerator<Wait> Talk(Conversation conversation)
     {
+        // They talk of the doors, so the doors must be as they say.
+        ShowControls(false);
         bool areOnStage = _dialogueTree != null;
         DialogueTree screen = _dialogueTree ?? OpenDialogue();
         // The screen destroys itself at the end of the talk.
