@@ -72,7 +72,7 @@ public sealed partial class PV2NetChat
         {
             yield return Wait.Until(static () => MVKRequestFlag.isSceneHidden);
             yield return Wait.Until(static () => !MVKRequestFlag.isSceneHidden);
-            if (IsConnected && _profile.BattleRequests is [.., var latest]) MVKRequestFlag.ShowInvite(latest);
+            if (Line.canChat && _profile.BattleRequests is [.., var latest]) MVKRequestFlag.ShowInvite(latest);
         }
     }
 
