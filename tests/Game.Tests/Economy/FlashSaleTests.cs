@@ -212,7 +212,7 @@ public sealed class FlashSaleTests : CityTest
     }
 
     [Fact]
-    public void Night_waits_until_the_sale_is_over()
+    public void Night_waits_until_the_sale_is_over_and_its_last_words_have_gone()
     {
         Start();
         Device.SkipTo(morning: false);
@@ -220,6 +220,7 @@ public sealed class FlashSaleTests : CityTest
         Assert.True(Sale.FlashSaleActive && Device.isDayTime);
         Sale.EndFlashSale(enteredStore: false);
         Game.RunUntil(() => !Device.isDayTime);
+        Assert.False(Sale.FailureObjActive);
     }
 
     [Fact]

@@ -189,6 +189,23 @@ public sealed class ClockTests : CommunicatorTest
     }
 
     [Fact]
+    public void A_repeating_flash_that_ran_when_the_game_stopped_comes_again_days_later()
+    {
+        Finish(1000);
+        Flash(1001, 100, 30).repeatable = true;
+        EnterCity();
+        RunClockTo(100);
+        Player.Save();
+        Restart();
+
+        Player.SetDaysPassedInCity(new() { [CityName.Maravel] = 9 });
+        Flash(1001, 100, 30).repeatable = true;
+        EnterCity();
+        RunClockTo(100);
+        Assert.True(Device.IsActiveNewsFlash(1001));
+    }
+
+    [Fact]
     public void News_that_ran_out_while_the_game_was_closed_dont_come_back_with_the_next_collected_mission()
     {
         Finish(1000);

@@ -35,6 +35,7 @@ public sealed partial class Communicator
 
     bool IsClockHeld =>
         pauseTime || PopUpActive || CityView.IsTalkShown || CityDialogBox.IsDialogBoxActive || FlashSaleController.IsOnOrNear
+            || FlashSaleController.instance is { FailureObjActive: true }
             || GameUI.instance is { pauseScreen.Object.ActiveInHierarchy: true };
 
     /// <summary>No time passes until the same holder lets go.</summary>

@@ -132,7 +132,7 @@ public sealed partial class Communicator
         {
             null => true,
             { completed: true } ran => flash.repeatable && day >= ran.dayCompleted + flash.dayRepeatInterval,
-            var running => day <= running.dayActive + flash.durationDays,
+            var running => flash.repeatable || day <= running.dayActive + flash.durationDays,
         };
         return isDue && day >= mission.GetDayCompleted(flash.cityName) + flash.daysAfter
             && currentTime <= flash.timeOfDay + flash.durationTime
