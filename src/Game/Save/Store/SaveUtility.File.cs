@@ -156,7 +156,7 @@ public static partial class SaveUtility
     {
         if (_isPutAway.Value || isWithheld) return;
         bool isSaved = Guard(
-            "[SaveUtility::SerializeObjectToFile] - Something went wrong when serializing object to file.", ReplaceLocalFile);
+            "[SaveUtility::SerializeObjectToFile] - Something went wrong when serializing object to file.", InsistOnReplacingLocalFile);
         if (isSaved) World.Current.Quitting -= SaveLocalFile;
         else if (!_hasLastSaveFailed.Value)
         {
@@ -164,6 +164,24 @@ public static partial class SaveUtility
             World.Current.Quitting += SaveLocalFile;
         }
         _hasLastSaveFailed.Value = !isSaved;
+    }
+
+    /// <summary>On Windows a virus scanner or a backup may have the file open, but never for long.</summary>
+    static void InsistOnReplacingLocalFile()
+    {
+        for (int tries = 1; ; tries++)
+        {
+            try
+            {
+                ReplaceLocalFile();
+                return;
+            }
+            catch (Exception error) when (OperatingSystem.IsWindows() && tries < 5 && !_hasLastSaveFailed.Value
+                && error is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(100);
+            }
+        }
     }
 
     static void ReplaceLocalFile()
