@@ -60,6 +60,8 @@ public sealed class GameWindow : IDisposable
             if (spare > TimeSpan.Zero) NativeWindow.Sleep(spare);
             else due -= spare;
         }
+        // While the signals are still listened to: a system that shuts down waits no longer, and what isn't saved by then is lost.
+        world.Quit();
     }
 
     /// <summary>One frame, shown at once.</summary>
