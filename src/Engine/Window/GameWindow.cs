@@ -49,10 +49,10 @@ public sealed class GameWindow : IDisposable
         TimeSpan last = default, due = default;
         while (!world.IsQuitting && !stop.HasCome)
         {
-            TimeSpan now = watch.Elapsed;
-            // The stopwatch stands still while the machine sleeps, and the game's date would fall behind.
-            world.Clock.SetDate(DateTime.Now);
-            window.Step((now - last).TotalSeconds);
+            TimeSpan now = watch.Elapsed, step = now - last;
+            // The step adds its time to the date. Whether that has the hours in which the machine slept depends on the system.
+            world.Clock.SetDate(DateTime.Now - step);
+            window.Step(step.TotalSeconds);
             last = now;
             // Counted from when the frame was due, so that oversleeping doesn't add up. A hitch isn't made up for.
             due += world.IsMinimized ? _unseenFrame : _shortestFrame;
