@@ -133,7 +133,7 @@ public sealed class World : IDisposable
     public void Activate()
     {
         // Alike on every machine, since paths, save keys and vectors as texts contain numbers and changed case.
-        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         _current = this;
     }
 

@@ -34,7 +34,7 @@ sealed class TextTables
         field ??= [.. _world.Resources.Files("Texts", TextSheet.Ending).Select(static path => path["Texts/".Length..])];
 
     internal static Language SystemLanguage =>
-        Enum.TryParse(CultureInfo.InstalledUICulture.TwoLetterISOLanguageName, ignoreCase: true, out Language own) ? own : Language.EN;
+        Enum.TryParse(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName, ignoreCase: true, out Language own) ? own : Language.EN;
 
     internal string Get(string key, string sheets, ReadOnlySpan<object?> arguments)
     {
