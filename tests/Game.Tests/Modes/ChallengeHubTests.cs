@@ -151,6 +151,7 @@ public sealed class ChallengeHubTests : ChallengeTest
         Streak = 3;
         ComeBackFromWin();
         PressOnUntilTalk("CONVO_KVT_CROWD_PLEASER");
+        Assert.False(Hub.lockedGroup.IsActive);
         Game.WaitForDoors();
         Assert.Equal(("Crowd Pleaser", 70), (Hub.rankBar.rankName.Text, ShownPoints));
 
