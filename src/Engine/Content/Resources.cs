@@ -28,6 +28,7 @@ public static class Resources
     public static Wait ReleaseUnused()
     {
         World.Current.Resources.ReleaseIsDue = true;
+        World.Current.Mixer.ExpectLoading();
         return Wait.Frame;
     }
 }

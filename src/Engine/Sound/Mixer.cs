@@ -1,6 +1,5 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Figwick.Engine;
 
@@ -64,14 +63,24 @@ sealed class Mixer : IDisposable
     const float ChanceInSpeed = 0.03f;
     const int Channels = 2;
 
-    static Mixer? _heard;
+    /// <summary>
+    /// In samples. So much is mixed ahead, and more if a card takes too much at once for that. A card that asked the game itself would fall
+    /// silent whenever the garbage collector stops that.
+    /// </summary>
+    const int LeastAhead = Synthesizer.Rate / 20, MostAhead = Synthesizer.Rate / 5;
+    /// <summary>In samples: what is mixed at a time.</summary>
+    const int Moment = 256;
+    /// <summary>In milliseconds.</summary>
+    const int LongestLoad = 3000;
 
     readonly List<MixerVoice> _voices = [];
     // Dice of its own, since a game without a sound card doesn't roll them.
     readonly Dice _dice = new(1);
     readonly Reverb _reverb = new();
-    AudioStream _stream;
-    bool _isOpen;
+    unsafe SDL_AudioStream* _card;
+    Thread? _feeder;
+    volatile bool _isOpen;
+    long _loadsUntil;
     float _heardVolume = 1;
 
     /// <summary>Nothing is heard, but all plays on and so keeps step with the game.</summary>
@@ -80,17 +89,23 @@ sealed class Mixer : IDisposable
     /// <summary>The window calls this; a headless game stays silent.</summary>
     internal unsafe void Open()
     {
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady())
+        var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = Channels, freq = Synthesizer.Rate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
-            Log.Info("No sound card: the game plays on in silence");
+            // Its thread has to wait its turn like any other, and on a busy machine it comes too late for a shorter buffer.
+            if (SDL_GetCurrentAudioDriver() == "pulseaudio") SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048");
+            _card = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, null, 0);
+        }
+        if (_card == null)
+        {
+            Log.Info($"No sound card: the game plays on in silence ({SDL_GetError()})");
             return;
         }
-        _heard = this;
         _isOpen = true;
-        _stream = Raylib.LoadAudioStream(Synthesizer.Rate, 16, Channels);
-        Raylib.SetAudioStreamCallback(_stream, &Fill);
-        Raylib.PlayAudioStream(_stream);
+        ExpectLoading();
+        SDL_ResumeAudioStreamDevice(_card);
+        _feeder = new Thread(Feed) { IsBackground = true, Priority = ThreadPriority.Highest };
+        _feeder.Start();
     }
 
     /// <summary>Whether the clip would sound at once. Asking has its samples made.</summary>
@@ -113,12 +128,31 @@ sealed class Mixer : IDisposable
         foreach (MixerVoice voice in _voices) voice.Samples.Wait();
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe void Fill(void* buffer, uint frames) => _heard?.Fill(new Span<short>(buffer, (int)frames * Channels));
+    /// <summary>While a scene loads, the garbage collector stops the game for up to 60 ms again and again.</summary>
+    internal void ExpectLoading() => Volatile.Write(ref _loadsUntil, Environment.TickCount64 + LongestLoad);
+
+    unsafe void Feed()
+    {
+        const int SampleSize = Channels * sizeof(short);
+        short* next = stackalloc short[Moment * Channels];
+        int usuallyAhead = LeastAhead;
+        while (_isOpen)
+        {
+            bool mayLoad = Environment.TickCount64 < Volatile.Read(ref _loadsUntil);
+            int queued = SDL_GetAudioStreamQueued(_card) / SampleSize;
+            if (queued < Moment && !mayLoad) usuallyAhead = Math.Min(2 * usuallyAhead, MostAhead);
+            for (int ahead = mayLoad ? MostAhead : usuallyAhead; queued < ahead; queued += Moment)
+            {
+                Fill(new(next, Moment * Channels));
+                SDL_PutAudioStreamData(_card, (nint)next, Moment * SampleSize);
+            }
+            Thread.Sleep(4);
+        }
+    }
 
     void Fill(Span<short> target)
     {
-        Span<float> both = target.Length <= 4096 ? stackalloc float[target.Length] : new float[target.Length];
+        Span<float> both = stackalloc float[Moment * Channels];
         Span<float> middle = both[..(target.Length / Channels)], side = both[middle.Length..];
         both.Clear();
         Mix(middle, side);
@@ -161,13 +195,13 @@ sealed class Mixer : IDisposable
         return over <= 0 ? value : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh(over / (1 - Knee)), value);
     }
 
-    public void Dispose()
+    public unsafe void Dispose()
     {
         if (!_isOpen) return;
         _isOpen = false;
-        if (_heard != this) return;
-        _heard = null;
-        Raylib.UnloadAudioStream(_stream);
-        Raylib.CloseAudioDevice();
+        if (_feeder is null) return;
+        _feeder.Join();
+        // A card that is suspended, or a sound server that hangs, would never let go.
+        Task.Run(() => SDL_DestroyAudioStream(_card)).Wait(1000);
     }
 }

@@ -109,7 +109,7 @@ sealed unsafe class NativeWindow : IDisposable
     public void Dispose()
     {
         Close();
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
     void Close()
