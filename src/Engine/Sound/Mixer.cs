@@ -71,7 +71,7 @@ sealed class Mixer : IDisposable
     /// <summary>In samples: what is mixed at a time.</summary>
     const int Moment = 256;
     /// <summary>In milliseconds.</summary>
-    const int LongestLoad = 3000;
+    const int LongestLoad = 1000;
 
     readonly List<MixerVoice> _voices = [];
     // Dice of its own, since a game without a sound card doesn't roll them.
