@@ -37,7 +37,7 @@ mail 901 Runaway: Have you seen him?
   gives Homesick
 
 side 902 Homesick: The Runaway
-  line: Find Dustbert, north of the duck pond, and leave him on his doormat, which glints further west.
+  line: Leave Dustbert on his doormat. He glints north of the duck pond, and the doormat further west.
   investigate
   hint at RunawayGlint
   pays blind Zizzet level 3 or Ocellan level 3 or Gumlo level 3
