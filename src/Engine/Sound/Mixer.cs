@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Figwick.Engine;
 
-/// <summary>A clip on its way to the loudspeaker. Set by the game, read by the sound card's thread.</summary>
+/// <summary>A clip on its way to the loudspeaker. Set by the game, read by the mixer's own thread.</summary>
 /// <param name="delay">In samples.</param>
 /// <param name="speed">1 plays it as it is written.</param>
 sealed class MixerVoice(Task<short[]> samples, bool isMusic, int delay, float speed)
@@ -153,7 +153,7 @@ sealed class Mixer : IDisposable
     void Fill(Span<short> target)
     {
         Span<float> both = stackalloc float[Moment * Channels];
-        Span<float> middle = both[..(target.Length / Channels)], side = both[middle.Length..];
+        Span<float> middle = both[..Moment], side = both[Moment..];
         both.Clear();
         Mix(middle, side);
         for (int i = 0; i < middle.Length; i++)
