@@ -28,7 +28,7 @@ sealed class FlatBatch
             at = uv;
             tint = vec4(color.rgb * light, color.a);
             cover = vec4(flash.rgb * light, flash.a);
-            gl_Position = vec4(position, 1) * viewProjection;
+            gl_Position = vec4(position, 1.0) * viewProjection;
         }
         """;
 

@@ -5,7 +5,7 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// A vertex and a fragment shader (GLSL 330), with its uniforms by name. Matrices arrive as they are here, for row vectors:
-/// write <c>position * matrix</c>. Each window needs its own.
+/// write <c>position * matrix</c>, and <c>1.0</c> for a float: NVIDIA's compiler refuses <c>min(x, 1)</c>. Each window needs its own.
 /// </summary>
 sealed unsafe class ShaderProgram
 {

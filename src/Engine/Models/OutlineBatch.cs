@@ -37,17 +37,17 @@ sealed class OutlineBatch
         {
             // A little deeper than the body, so that parts which merely touch grow together without a line.
             vec3 behind = position - normalize(eye.xyz - position * eye.w) * depth * outward.w;
-            gl_Position = vec4(behind, 1) * viewProjection;
+            gl_Position = vec4(behind, 1.0) * viewProjection;
             // With samples a line needs no soft edges. Without, its outer one is soft, and on the inner one the body's colour fades into
             // its own, which moves both by half a pixel. A line in front of its body can fade out over that instead.
-            bool isInFront = depth < 0;
-            float line = width * outward.w + (isInFront ? 0.5 : 1) * softness;
-            vec2 direction = (vec4(outward.xyz * 2 - 1, 0) * viewProjection).xy * halfPicture;
+            bool isInFront = depth < 0.0;
+            float line = width * outward.w + (isInFront ? 0.5 : 1.0) * softness;
+            vec2 direction = (vec4(outward.xyz * 2.0 - 1.0, 0.0) * viewProjection).xy * halfPicture;
             direction /= max(length(direction), 0.0001);
-            float across = mix(isInFront ? -0.3 - 0.5 * softness : 0, line, color.a);
+            float across = mix(isInFront ? -0.3 - 0.5 * softness : 0.0, line, color.a);
             gl_Position.xy += direction * across / halfPicture * gl_Position.w;
-            inside = vec3(line - across, isInFront ? across + 0.8 : 1, isInFront ? 1 : across) + 1 - softness;
-            float lit = dot(vec4(position, 1), shade) > 0 ? light : 1;
+            inside = vec3(line - across, isInFront ? across + 0.8 : 1.0, isInFront ? 1.0 : across) + 1.0 - softness;
+            float lit = dot(vec4(position, 1.0), shade) > 0.0 ? light : 1.0;
             paint = color.rgb * lit;
             beside = body.rgb * lit;
         }
@@ -62,7 +62,7 @@ sealed class OutlineBatch
         out vec4 result;
         void main()
         {
-            result = vec4(mix(beside, paint, min(inside.z, 1)), 1) * min(min(inside.x, inside.y), 1) * opacity;
+            result = vec4(mix(beside, paint, min(inside.z, 1.0)), 1.0) * min(min(inside.x, inside.y), 1.0) * opacity;
         }
         """;
 

@@ -13,9 +13,9 @@ sealed class ToonShader
         flat out vec3 paint;
         void main()
         {
-            facing = vec4(normal, color.a) * 2 - 1;
+            facing = vec4(normal, color.a) * 2.0 - 1.0;
             paint = color.rgb;
-            gl_Position = vec4(position, 1) * viewProjection;
+            gl_Position = vec4(position, 1.0) * viewProjection;
         }
         """;
 
@@ -32,10 +32,10 @@ sealed class ToonShader
         {
             // Without a graphics card this takes a fifth of a frame, so it needs neither a root nor a curve.
             float light = dot(facing.xyz, lamp), gloss = light * light - 0.865 * dot(facing.xyz, facing.xyz);
-            vec3 color = paint * mix(vec3(0.797, 0.761, 0.925), vec3(1), clamp(light * 16.7 + 0.33, 0, 1));
-            color += (0.18 * step(facing.w, 0.25) + 0.16 * clamp(gloss * 26.6, 0, 1)) * step(0, light);
-            color = mix(color, rim.rgb, rim.a * clamp(1.625 - 2.5 * facing.w, 0, 1));
-            result = vec4(mix(min(color, 1), flash.rgb, flash.a), 1) * opacity;
+            vec3 color = paint * mix(vec3(0.797, 0.761, 0.925), vec3(1.0), clamp(light * 16.7 + 0.33, 0.0, 1.0));
+            color += (0.18 * step(facing.w, 0.25) + 0.16 * clamp(gloss * 26.6, 0.0, 1.0)) * step(0.0, light);
+            color = mix(color, rim.rgb, rim.a * clamp(1.625 - 2.5 * facing.w, 0.0, 1.0));
+            result = vec4(mix(min(color, 1.0), flash.rgb, flash.a), 1.0) * opacity;
         }
         """;
 
