@@ -59,7 +59,7 @@ sealed class FlatBatch
 
     internal FlatBatch() =>
         _buffer = Gpu.MakeVertexBuffer<Vertex>(
-            MostVertices, MostIndices, VertexAttribute.Vector3, VertexAttribute.Vector2, VertexAttribute.Color, VertexAttribute.Color);
+            VertexAttribute.Vector3, VertexAttribute.Vector2, VertexAttribute.Color, VertexAttribute.Color);
 
     /// <summary>From what is collected to the graphics card's clip space, for row vectors.</summary>
     internal Matrix4x4 ViewProjection { get; set; }

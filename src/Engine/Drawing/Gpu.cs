@@ -15,6 +15,7 @@ static unsafe class Gpu
     // OpenGL's own names, for what Rlgl has no constant or function of.
     const int Renderer = 0x1F01, SyncGpuCommandsComplete = 0x9117;
     const int ReadFramebuffer = 0x8CA8, Renderbuffer = 0x8D41, DepthComponent32 = 0x81A7, ColorBufferBit = 0x4000, DepthBufferBit = 0x100;
+    const int ArrayBuffer = 0x8892, ElementArrayBuffer = 0x8893, StreamDraw = 0x88E0;
     const int Texture2D = 0x0DE1, TextureMaxLevel = 0x813D, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedInt2101010Rev = 0x8368;
 
     /// <summary>In nanoseconds, for a driver that never answers.</summary>
@@ -37,6 +38,7 @@ static unsafe class Gpu
     static delegate* unmanaged<int, int, int, int, void> _glRenderbufferStorage;
     static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _glBlitFramebuffer;
     static delegate* unmanaged<int, int, int, int, int, int, void*, void> _glReadPixels;
+    static delegate* unmanaged<int, nint, void*, int, void> _glBufferData;
     static delegate* unmanaged<int, int, int, void> _glTexParameteri;
     static delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void> _glTexImage2D;
 
@@ -76,6 +78,7 @@ static unsafe class Gpu
         _glBlitFramebuffer =
             (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glBlitFramebuffer");
         _glReadPixels = (delegate* unmanaged<int, int, int, int, int, int, void*, void>)SDL3.SDL_GL_GetProcAddress("glReadPixels");
+        _glBufferData = (delegate* unmanaged<int, nint, void*, int, void>)SDL3.SDL_GL_GetProcAddress("glBufferData");
         _glTexParameteri = (delegate* unmanaged<int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glTexParameteri");
         _glTexImage2D =
             (delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void>)SDL3.SDL_GL_GetProcAddress("glTexImage2D");
@@ -168,16 +171,12 @@ static unsafe class Gpu
     static void LoadLevel(int level, void* pixels, int width, int height) =>
         _glTexImage2D(Texture2D, level, Rgba8, width, height, 0, Rgba, Rlgl.UNSIGNED_BYTE, (nint)pixels);
 
-    /// <summary>
-    /// Makes room for so many vertices and indices, which takes no memory until they come, and returns what
-    /// <see cref="DrawTriangles"/> takes. The attributes come in the order of their locations in the vertex shader.
-    /// </summary>
-    internal static VertexBuffer MakeVertexBuffer<T>(int vertices, int indices, params ReadOnlySpan<VertexAttribute> attributes)
-        where T : unmanaged
+    /// <summary>Without vertices yet. The attributes come in the order of their locations in the vertex shader.</summary>
+    internal static VertexBuffer MakeVertexBuffer<T>(params ReadOnlySpan<VertexAttribute> attributes) where T : unmanaged
     {
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        uint buffer = Rlgl.LoadVertexBuffer(null, vertices * sizeof(T), dynamic: true);
+        uint buffer = Rlgl.LoadVertexBuffer(null, 0, dynamic: true);
         int offset = 0;
         for (int i = 0; i < attributes.Length; i++)
         {
@@ -191,18 +190,26 @@ static unsafe class Gpu
             Rlgl.EnableVertexAttribute((uint)i);
             offset += size;
         }
-        uint elements = Rlgl.LoadVertexBufferElement(null, indices * sizeof(ushort), dynamic: true);
+        Rlgl.LoadVertexBufferElement(null, 0, dynamic: true);
         Rlgl.DisableVertexArray();
-        return new(array, buffer, elements);
+        return new(array, buffer);
     }
 
-    /// <summary>Replaces the first vertices and indices of a buffer.</summary>
+    /// <summary>Replaces all vertices and all indices of a buffer, or keeps those for which nothing is given.</summary>
     internal static void Update<T>(in VertexBuffer buffer, ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices) where T : unmanaged
     {
-        // The element buffer belongs to the vertex array's state, so the array must be bound while it changes.
+        // The indices belong to the vertex array's state, so their buffer is bound with it.
         Rlgl.EnableVertexArray(buffer.Array);
-        fixed (T* data = vertices) Rlgl.UpdateVertexBuffer(buffer.Vertices, data, vertices.Length * sizeof(T), 0);
-        fixed (ushort* data = indices) Rlgl.UpdateVertexBufferElements(buffer.Indices, data, indices.Length * sizeof(ushort), 0);
+        Refill(ElementArrayBuffer, indices);
+        Rlgl.EnableVertexBuffer(buffer.Vertices);
+        Refill(ArrayBuffer, vertices);
+    }
+
+    /// <summary>With new memory: before they write into the old, some drivers wait until all that was drawn from it is done.</summary>
+    static void Refill<T>(int bound, ReadOnlySpan<T> content) where T : unmanaged
+    {
+        if (content.IsEmpty) return;
+        fixed (T* data = content) _glBufferData(bound, content.Length * sizeof(T), data, StreamDraw);
     }
 
     /// <summary>With the shader that is in use.</summary>
@@ -245,12 +252,13 @@ static unsafe class Gpu
 
     /// <summary>
     /// Has the driver begin with the commands so far, while we think of more: a software renderer would wait for the end of the frame.
-    /// Each such part fills megabytes until it is drawn, so no more than one waits for its turn.
+    /// Each such part fills megabytes until it is drawn, so no more than one waits for its turn. A card begins by itself, and some lose
+    /// time with each part.
     /// </summary>
     internal static void Flush()
     {
-        _glFlush();
         if (_isCard) return;
+        _glFlush();
         nint fence = _glFenceSync(SyncGpuCommandsComplete, 0);
         if (_lastFence != 0)
         {
@@ -289,4 +297,4 @@ enum Faces { None, Back, Front }
 /// </summary>
 enum VertexAttribute { Vector2 = 2, Vector3, Color, Direction }
 
-readonly record struct VertexBuffer(uint Array, uint Vertices, uint Indices);
+readonly record struct VertexBuffer(uint Array, uint Vertices);

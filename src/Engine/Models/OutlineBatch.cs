@@ -77,7 +77,7 @@ sealed class OutlineBatch
 
     internal OutlineBatch() =>
         _buffer = Gpu.MakeVertexBuffer<OutlineVertex>(
-            MostVertices, MostIndices, VertexAttribute.Vector3, VertexAttribute.Color, VertexAttribute.Color, VertexAttribute.Color);
+            VertexAttribute.Vector3, VertexAttribute.Color, VertexAttribute.Color, VertexAttribute.Color);
 
     internal bool HasRoomFor(Mesh mesh) =>
         _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;

@@ -46,8 +46,7 @@ sealed class SolidBatch
     internal SolidBatch(Action drawBackdrop)
     {
         _drawBackdrop = drawBackdrop;
-        _buffer = Gpu.MakeVertexBuffer<SolidVertex>(
-            MostVertices, MostIndices, VertexAttribute.Vector3, VertexAttribute.Direction, VertexAttribute.Color);
+        _buffer = Gpu.MakeVertexBuffer<SolidVertex>(VertexAttribute.Vector3, VertexAttribute.Direction, VertexAttribute.Color);
     }
 
     internal bool IsEmpty => _vertexCount == 0 && _outlines.IsEmpty;
