@@ -140,7 +140,8 @@ sealed class Mixer : IDisposable
         {
             bool mayLoad = Environment.TickCount64 < Volatile.Read(ref _loadsUntil);
             int queued = SDL_GetAudioStreamQueued(_card) / SampleSize;
-            if (queued < Moment && !mayLoad) usuallyAhead = Math.Min(2 * usuallyAhead, MostAhead);
+            if (mayLoad) usuallyAhead = LeastAhead;
+            else if (queued < Moment) usuallyAhead = Math.Min(2 * usuallyAhead, MostAhead);
             for (int ahead = mayLoad ? MostAhead : usuallyAhead; queued < ahead; queued += Moment)
             {
                 Fill(new(next, Moment * Channels));
