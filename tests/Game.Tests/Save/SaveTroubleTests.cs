@@ -162,7 +162,8 @@ public sealed class SaveTroubleTests : PlayerTest
 
     static string FailToStart(string home)
     {
-        ProcessStartInfo start = new("dotnet", [typeof(Player).Assembly.Location]) { RedirectStandardError = true };
+        // With an option it tells the console alone. Else it would try a message box too, whose program complains about the missing display.
+        ProcessStartInfo start = new("dotnet", [typeof(Player).Assembly.Location, "--scene", "Init"]) { RedirectStandardError = true };
         (start.Environment["XDG_DATA_HOME"], start.Environment["DISPLAY"], start.Environment["WAYLAND_DISPLAY"]) = (home, "", "");
         using Process game = Process.Start(start)!;
         string told = game.StandardError.ReadToEnd();
