@@ -35,13 +35,25 @@ public static class Log
         World? world = World.CurrentOrNone;
         if (level >= LogLevel.Error)
         {
-            if (world is null || NoteIfNews(line)) Console.Error.WriteLine(line);
+            if (world is null || NoteIfNews(line)) Tell(Console.Error, line);
         }
-        else if (world is null || world.EchoesLog) Console.WriteLine(line);
+        else if (world is null || world.EchoesLog) Tell(Console.Out, line);
         if (world is null) return;
         if (world.LogLines.Count >= MostLines) world.LogLines.RemoveRange(0, MostLines / 2);
         world.LogLines.Add(line);
         world.RaiseLogWritten(line);
+    }
+
+    static void Tell(TextWriter console, LogLine line)
+    {
+        try
+        {
+            console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // Its terminal has been closed.
+        }
     }
 
     static bool NoteIfNews(LogLine error)
