@@ -1,13 +1,14 @@
 using System.Runtime.InteropServices;
 using Microsoft.Win32;
+using SDL;
 
 namespace Figwick.Engine;
 
 /// <summary>
-/// Ctrl-C, or a system that shuts down. The first signal only asks, so that the game can save as it does when its window is closed;
-/// a second one ends it at once.
+/// Ctrl-C, a closed terminal, or a system that shuts down. They only ask, so that the game can save as it does when its window is closed.
+/// A second Ctrl-C ends it at once; the others often come twice by themselves, from a shell and from the system.
 /// </summary>
-sealed class StopSignals : IDisposable
+sealed unsafe class StopSignals : IDisposable
 {
     readonly PosixSignalRegistration[] _registrations;
     readonly ManualResetEventSlim _isOver = new();
@@ -15,9 +16,10 @@ sealed class StopSignals : IDisposable
 
     public StopSignals()
     {
-        _registrations =
-            [PosixSignalRegistration.Create(PosixSignal.SIGINT, Note), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Note)];
+        PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+        _registrations = [.. signals.Select(signal => PosixSignalRegistration.Create(signal, Note))];
         if (OperatingSystem.IsWindows()) SystemEvents.SessionEnded += FinishBeforeSessionEnds;
+        if (SDL3.SDL_GetCurrentVideoDriver() == "x11") XSetIOErrorHandler(&FinishBeforeExit);
     }
 
     public bool HasCome => _hasCome;
@@ -31,7 +33,8 @@ sealed class StopSignals : IDisposable
 
     void Note(PosixSignalContext signal)
     {
-        signal.Cancel = !_hasCome;
+        bool insists = _hasCome && signal.Signal == PosixSignal.SIGINT;
+        signal.Cancel = !insists;
         _hasCome = true;
     }
 
@@ -41,4 +44,15 @@ sealed class StopSignals : IDisposable
         _hasCome = true;
         _isOver.Wait();
     }
+
+    /// <summary>A desktop may end before its programs. X11's library then ends the process as soon as this returns.</summary>
+    [UnmanagedCallersOnly]
+    static int FinishBeforeExit(nint display)
+    {
+        World.CurrentOrNone?.Quit();
+        return 0;
+    }
+
+    [DllImport("libX11.so.6")]
+    static extern nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
 }
